@@ -1,10 +1,10 @@
 import { Platform } from 'react-native';
-import { laterFile } from '@/platform/laterFile';
+import { lazyFile } from '@/platform/lazyFile';
 import { useTheme } from '@/theme/useTheme';
 import { useWindowHeight } from '@/ui/window/useWindowHeight';
 import { useBackdropOn } from './useBackdropOn';
 
-const FILE = laterFile<typeof import('./Backdrop')>(
+const FILE = lazyFile<typeof import('./Backdrop')>(
   () => import('./Backdrop'),
   Platform.OS === 'web' ? undefined : () => require('./Backdrop'),
 );

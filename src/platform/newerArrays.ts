@@ -1,5 +1,4 @@
-// Phones run an engine that gets new parts of the language later than browsers do. These array
-// methods return a changed copy; the application uses them everywhere.
+// Polyfills for Hermes, the JavaScript engine on phones. These array methods return a changed copy.
 const METHODS = {
   toReversed(this: unknown[]) {
     return [...this].reverse();

@@ -1,13 +1,13 @@
 declare const granted: unique symbol;
 
 /**
- * Proof that no lock is passed by. Every function that hands notes to another application, account or
- * person takes a permit as its last argument, so a caller that never asked doesn't compile. Callers get
- * theirs from `askPermit`, which asks the owner where a lock demands it.
+ * Proof that no locked notes leave without the owner's consent. Every function that passes notes to another
+ * application, account or person takes a permit as its last argument, so a caller that never asked doesn't compile.
+ * Callers get one from `askPermit`, which asks the owner if something is locked.
  */
 export type Permit = { readonly [granted]: true };
 
-/** Why something may leave. Each reason has to hold where it is given. */
+/** Why no question is needed. The reason must be true where `grantPermit` is called. */
 type Reason =
   | 'nothing in it is locked'
   | 'the owner agreed'

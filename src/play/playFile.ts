@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
-import { laterFile } from '@/platform/laterFile';
+import { lazyFile } from '@/platform/lazyFile';
 
 /** What nobody needs who never switched Crazy Style on. */
-export const PLAY = laterFile<typeof import('./pieces')>(
+export const PLAY = lazyFile<typeof import('./pieces')>(
   () => import('./pieces'),
   Platform.OS === 'web' ? undefined : () => require('./pieces'),
 );

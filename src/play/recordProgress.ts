@@ -1,11 +1,11 @@
 import { Platform } from 'react-native';
 import type { Block } from '@/model/records';
-import { laterFile } from '@/platform/laterFile';
+import { lazyFile } from '@/platform/lazyFile';
 import { hearOf } from '@/state/happenings';
 import { isCrazy } from '@/ui/motion/crazy';
 import { onceSeen } from '@/ui/timing/onceSeen';
 
-const RECORD = laterFile<typeof import('./record')>(
+const RECORD = lazyFile<typeof import('./record')>(
   () => import('./pieces'),
   Platform.OS === 'web' ? undefined : () => require('./record'),
 );
@@ -22,14 +22,14 @@ export function recordProgress(): void {
 }
 
 const countTick = () => {
-  if (isCrazy()) onceSeen(() => RECORD.hand(({ recordTick }) => recordTick()));
+  if (isCrazy()) onceSeen(() => RECORD.whenLoaded(({ recordTick }) => recordTick()));
 };
 const countList = (note: Block) => {
-  if (isCrazy()) onceSeen(() => RECORD.hand(({ recordListDone }) => recordListDone(note)));
+  if (isCrazy()) onceSeen(() => RECORD.whenLoaded(({ recordListDone }) => recordListDone(note)));
 };
 const watchWords = (blockId: string) => {
-  if (isCrazy()) RECORD.hand(({ startHype }) => startHype(blockId));
+  if (isCrazy()) RECORD.whenLoaded(({ startHype }) => startHype(blockId));
 };
 const countWords = (blockId: string) => {
-  if (isCrazy()) RECORD.hand(({ recordWords }) => recordWords(blockId));
+  if (isCrazy()) RECORD.whenLoaded(({ recordWords }) => recordWords(blockId));
 };

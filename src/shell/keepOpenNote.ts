@@ -1,4 +1,4 @@
-import { onPutAside } from '@/platform/appState';
+import { onBeforeBackground } from '@/platform/appState';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 
@@ -7,7 +7,7 @@ import { useUI } from '@/state/useUI';
  * start then leaves that note, so that a typed list becomes one and reminds.
  */
 export const keepOpenNote = () =>
-  onPutAside(() => {
+  onBeforeBackground(() => {
     const { editing, editedSegIds } = useUI.getState();
     const leftOpen = editing ? [editing.blockId, ...editedSegIds] : [];
     useNotes.getState().updateSettings({ leftOpen });

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
-import { laterFile } from '@/platform/laterFile';
+import { lazyFile } from '@/platform/lazyFile';
 
 /** A few days a year have any. */
-export const useDecorations = laterFile<typeof import('./decorations')>(
+export const useDecorations = lazyFile<typeof import('./decorations')>(
   () => import('./decorations'),
   Platform.OS === 'web' ? undefined : () => require('./decorations'),
 ).use;

@@ -21,19 +21,19 @@ export function DeveloperSection() {
         icon="crazy"
         label="Find a Gem"
         detail="Wins the next gem theme, with its ceremony"
-        onPress={() => GAME.hand(({ findGem }) => findGem())}
+        onPress={() => GAME.whenLoaded(({ findGem }) => findGem())}
       />
       <ToolRow
         icon="crazy"
         label="Crazy Moments"
         detail="Party colours, chaos, the squiggle’s run, midnight"
-        onPress={() => GAME.hand(({ crazyMoments }) => void crazyMoments())}
+        onPress={() => GAME.whenLoaded(({ crazyMoments }) => void crazyMoments())}
       />
       <ToolRow
         icon="crazy"
         label="Sir Vuvazeruvud"
         detail="Grow crops, a starter kit, any random event"
-        onPress={() => GAME.hand(({ squigTools }) => void squigTools())}
+        onPress={() => GAME.whenLoaded(({ squigTools }) => void squigTools())}
       />
       <ToolRow
         icon="crazy"
@@ -46,7 +46,7 @@ export function DeveloperSection() {
         icon="sample"
         label="Fill with Sample Data"
         detail="10 notes today, days this month, pages in folders"
-        onPress={() => GAME.hand(({ fillSample }) => fillSample())}
+        onPress={() => GAME.whenLoaded(({ fillSample }) => fillSample())}
       />
       <ToolRow
         icon="reset"

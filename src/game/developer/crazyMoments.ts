@@ -11,11 +11,11 @@ import { say } from '../kit/tell';
 import { onToday } from './onToday';
 
 const ON_TODAY = {
-  'Party Colours': () => PLAY.hand(({ startParty }) => startParty()),
-  'Theme Chaos': () => PLAY.hand(({ fireChaos }) => fireChaos()),
+  'Party Colours': () => PLAY.whenLoaded(({ startParty }) => startParty()),
+  'Theme Chaos': () => PLAY.whenLoaded(({ fireChaos }) => fireChaos()),
   'Squiggle Run': () => setOff('squiggleRun'),
-  'Coin in the Jar': () => PLAY.hand(({ dropCoin }) => dropCoin()),
-  'Hype Toast': () => PLAY.hand(({ hypeFor }) => say(hypeFor(40, 0)?.line ?? '', 2200)),
+  'Coin in the Jar': () => PLAY.whenLoaded(({ dropCoin }) => dropCoin()),
+  'Hype Toast': () => PLAY.whenLoaded(({ hypeFor }) => say(hypeFor(40, 0)?.line ?? '', 2200)),
   'Midnight Countdown': () => useEffects.setState({ midnightTest: now() + 10_400 }),
   'Max Sir Vuvazeruvud': maxHero,
 };

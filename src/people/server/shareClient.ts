@@ -2,7 +2,7 @@ import { onAppState } from '@/platform/appState';
 import { BUILD } from '@/platform/build';
 import { keyValue } from '@/platform/keyValue';
 import { secrets } from '@/platform/secrets';
-import { bringWebCrypto } from '@/platform/webCrypto';
+import { polyfillWebCrypto } from '@/platform/webCrypto';
 import type { Connection } from '../shareDevice';
 import { plainError } from './plainError';
 import { SIGN_IN } from './signInKey';
@@ -17,7 +17,7 @@ async function open(): Promise<Connection | null> {
   const { share } = BUILD;
   if (!share) return null;
   opened ??= import('./openConnection').then(({ openConnection }) => {
-    bringWebCrypto();
+    polyfillWebCrypto();
     return openConnection(share, { keyValue, secrets, onAppState });
   });
   return opened.catch((cause) => {

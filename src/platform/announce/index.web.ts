@@ -4,7 +4,7 @@ const UNSEEN = 'position: fixed; width: 1px; height: 1px; overflow: hidden; clip
 
 let region: HTMLElement | null = null;
 
-// Readers follow only a region that was there before its words.
+// Screen readers only announce changes in a region that existed before its text.
 function makeRegion(): HTMLElement {
   const made = document.createElement('div');
   made.setAttribute('role', 'status');
@@ -16,10 +16,10 @@ function makeRegion(): HTMLElement {
 let waiting: readonly string[] = [];
 let forget: ReturnType<typeof setTimeout>;
 
-/** By then it has been read. Whoever goes through the screen later shall not find old news at its end. */
+/** Afterwards the text is removed, so that users who explore the page later don't find old messages at its end. */
 const READ_MS = 10_000;
 
-/** Of several texts that come at once, each is a sentence of its own. */
+/** Makes each of several waiting texts a paragraph of its own. */
 function say(): void {
   const sentences = waiting.map((text) => {
     const words = document.createElement('p');

@@ -1,2 +1,2 @@
-/** Lets a screen reader say something that just appeared, once it has finished its sentence. */
+/** Has a screen reader say something after its current sentence. */
 export type Announce = (text: string) => void;

@@ -6,10 +6,10 @@ type Icons = {
   choose(name: string): Promise<void>;
 };
 
-/** Of `modules/app-icon`. */
+/** From `modules/app-icon`. */
 const icons = requireOptionalNativeModule<Icons>('VellumaryAppIcon');
 
-/** What the phone calls the default one. */
+/** The module's name for the default icon. */
 const DEFAULT = 'Original';
 
 export const appIcon: AppIconChoice = {

@@ -1,4 +1,4 @@
-/** The application's icon among the others on the phone. The default one has no name. */
+/** The application's icon on the home screen. The default one is null. */
 export type AppIconChoice = {
   readonly supported: boolean;
   current(): string | null;

@@ -2,32 +2,32 @@ import { AppState } from 'react-native';
 import type {
   CurrentAppState,
   OnAppState,
+  OnBeforeBackground,
   OnClosing,
-  OnPutAside,
   AppState as State,
 } from './types';
 
-// The system also knows states before the first screen; none of them is ours to act in.
+// React Native has other states before the first screen. They count as background.
 const known = (state: string | null | undefined): State =>
   state === 'active' || state === 'inactive' ? state : 'background';
 
 export const currentAppState: CurrentAppState = () => known(AppState.currentState);
 
-const first = new Set<() => void>();
+const beforeBackground = new Set<() => void>();
 
 export const onAppState: OnAppState = (listener) => {
   const subscription = AppState.addEventListener('change', (state) => {
-    if (known(state) === 'background') for (const tell of first) tell();
+    if (known(state) === 'background') for (const tell of beforeBackground) tell();
     listener(known(state));
   });
   return () => subscription.remove();
 };
 
-// Those who save always listen, and so tell of it in time.
-export const onPutAside: OnPutAside = (listener) => {
-  first.add(listener);
-  return () => first.delete(listener);
+// Called from `onAppState`. The saver always has a listener there, so these are called before it saves.
+export const onBeforeBackground: OnBeforeBackground = (listener) => {
+  beforeBackground.add(listener);
+  return () => beforeBackground.delete(listener);
 };
 
-/** A phone only ever puts an application into the background, where each screen stays as it is. */
+/** Never called on a phone, which only puts the application into the background. */
 export const onClosing: OnClosing = () => () => {};

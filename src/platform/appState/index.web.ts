@@ -1,9 +1,9 @@
-import type { CurrentAppState, OnAppState, OnClosing, OnPutAside } from './types';
+import type { CurrentAppState, OnAppState, OnBeforeBackground, OnClosing } from './types';
 
 export const currentAppState: CurrentAppState = () =>
   document.visibilityState === 'hidden' ? 'background' : 'active';
 
-// A page that is closed or reloaded doesn't always become hidden first, so leaving it counts too.
+// A page that is closed or reloaded doesn't always become hidden first, so `pagehide` counts, too.
 export const onAppState: OnAppState = (listener) => {
   const tell = () => listener(currentAppState());
   const leave = () => listener('background');
@@ -15,13 +15,13 @@ export const onAppState: OnAppState = (listener) => {
   };
 };
 
-// Before those who save hear of it.
+// `capture` calls these before the saver's listener.
 export const onClosing: OnClosing = (listener) => {
   window.addEventListener('pagehide', listener, { capture: true });
   return () => window.removeEventListener('pagehide', listener, { capture: true });
 };
 
-export const onPutAside: OnPutAside = (listener) => {
+export const onBeforeBackground: OnBeforeBackground = (listener) => {
   const tell = () => {
     if (currentAppState() === 'background') listener();
   };

@@ -1,16 +1,16 @@
 export type AppState = 'active' | 'inactive' | 'background';
 
-/** Tells every change of the application's state, until the returned function is called. */
+/** Calls the listener at every change of the application's state, until the returned function is called. */
 export type OnAppState = (listener: (state: AppState) => void) => () => void;
 
 /** The state right now. */
 export type CurrentAppState = () => AppState;
 
-/** Tells that the application is closed or reloaded, while what is still to be saved can be told. */
+/** Calls the listener when the application is closed or reloaded, before the last save. */
 export type OnClosing = (listener: () => void) => () => void;
 
 /**
- * Tells that the application goes into the background, where the system may end it, before anybody else
- * hears of that. It may tell so several times.
+ * Calls the listener when the application goes into the background, before any listener of `onAppState`. So its
+ * changes are still saved before the system may end the application. It may be called several times.
  */
-export type OnPutAside = (listener: () => void) => () => void;
+export type OnBeforeBackground = (listener: () => void) => () => void;

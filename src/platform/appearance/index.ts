@@ -6,5 +6,5 @@ export const setScheme: SetScheme = (scheme) => Appearance.setColorScheme(scheme
 export const wantsHighContrast: WantsHighContrast = () =>
   AccessibilityInfo.isHighTextContrastEnabled().catch(() => false);
 
-// The phone's dialogs and focus marks follow its scheme and take no colours from us.
+// The phone's dialogs and focus marks follow its own scheme and take no colours.
 export const dressSurroundings: DressSurroundings = () => {};

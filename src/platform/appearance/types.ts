@@ -1,8 +1,8 @@
 /** Tells the platform's own controls and dialogs whether to be dark; null lets the phone decide. */
 export type SetScheme = (scheme: 'light' | 'dark' | null) => void;
 
-/** Whether the user asked the phone for text of high contrast. */
+/** Whether high-contrast text is on in the phone's settings. */
 export type WantsHighContrast = () => Promise<boolean>;
 
-/** Gives what the platform draws itself the theme's colours, by the names of their roles. */
+/** Applies the theme's colours to what the platform draws itself, such as focus outlines. Keys as in `Palette`. */
 export type DressSurroundings = (colors: Readonly<Record<string, string>>) => void;

@@ -1,4 +1,4 @@
-/** Keeps bytes as a file for those who take only its address, and removes it when they are done. */
+/** Writes bytes to a temporary file for functions that need an address, and deletes it after `use`. */
 export type AsFile = <T>(
   bytes: Uint8Array,
   name: string,

@@ -9,7 +9,7 @@ import {
 import type { Authenticate, FindOwnerProof, HasScreenLock } from './types';
 
 export const authenticate: Authenticate = async (reason) => {
-  // While a question is open, the phone refuses the next one, also when the first was lost.
+  // Cancel an earlier request: while one is open, the phone refuses the next, even if its dialog is gone.
   await cancelAuthenticate().catch(() => {});
   return authenticateAsync({ promptMessage: reason }).then(
     ({ success }) => success,

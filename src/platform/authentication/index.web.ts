@@ -1,6 +1,6 @@
 import type { Authenticate, FindOwnerProof, HasScreenLock } from './types';
 
-// A browser can't ask for the computer's own lock.
+// A page can't use the computer's own lock.
 export const authenticate: Authenticate = (_reason, askInstead) => askInstead();
 
 export const hasScreenLock: HasScreenLock = async () => true;

@@ -1,14 +1,14 @@
 import type { LeaveApplication, OnBack } from './types';
 
-/** What lies over the screen, the topmost last. */
+/** The functions that close what lies over the screen. The topmost is last. */
 let closers: readonly (() => void)[] = [];
 
 export const onBack: OnBack = (close) => {
-  // Two that close in the same way are still two.
+  // A new function each time, as the same `close` may be registered twice.
   const closer = () => close();
   closers = [...closers, closer];
   window.addEventListener('keydown', closeByKey, { capture: true });
-  // Not every browser tells of it before it goes.
+  // Not every browser has this event.
   window.navigation?.addEventListener('navigate', closeByGoingBack);
   return () => {
     closers = closers.filter((other) => other !== closer);
@@ -17,16 +17,16 @@ export const onBack: OnBack = (close) => {
 
 function closeByKey(event: KeyboardEvent): void {
   const close = closers.at(-1);
-  // A dialog lies above, and closes first.
+  // An open dialog is above all of these and handles Escape itself.
   const isTaken = event.target instanceof Element && event.target.closest('dialog');
   if (!close || event.key !== 'Escape' || isTaken) return;
-  // Nothing below takes it for itself as well.
+  // Don't let anything below handle the key, too.
   event.preventDefault();
   event.stopPropagation();
   close();
 }
 
-/** Else the browser would show the screen before, with this still lying over it. */
+/** Cancels going back. Otherwise the browser would show the previous screen below what is still open. */
 function closeByGoingBack(event: NavigateEvent): void {
   const close = closers.at(-1);
   const here = window.navigation.currentEntry?.index ?? 0;
@@ -36,5 +36,5 @@ function closeByGoingBack(event: NavigateEvent): void {
   close();
 }
 
-// Only whoever uses the browser closes its windows.
+// A page can't close a window that the user opened.
 export const leaveApplication: LeaveApplication = () => {};

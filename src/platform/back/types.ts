@@ -1,8 +1,8 @@
 /**
- * Catches the phone's way back, and the Escape key, until the returned function is called: for
- * something that lies over the screen without being a screen.
+ * Calls `close` for the phone's back gesture and the Escape key, until the returned function is called. For
+ * something that lies over a screen but isn't a route.
  */
 export type OnBack = (close: () => void) => () => void;
 
-/** Does what the way back does where nothing is left to go back to. */
+/** Leaves the application, as going back from its first screen does. */
 export type LeaveApplication = () => void;

@@ -1,4 +1,4 @@
 import type { OnBroughtPhoto } from './types';
 
-/** A phone has its own ways: the camera, and the photos it knows. */
+/** Never called on a phone, where photos come from the camera and the gallery. */
 export const onBroughtPhoto: OnBroughtPhoto = () => () => {};

@@ -1,7 +1,7 @@
 import { keepPhoto } from '@/platform/photos';
 import type { BroughtPhoto, OnBroughtPhoto } from './types';
 
-/** Not every browser knows what phones take their photos in. */
+/** Checks the file name, too, as not every browser knows the type of phones' HEIC photos. */
 const isPicture = ({ type, name }: File) => type.startsWith('image/') || /\.hei[cf]$/i.test(name);
 
 const picturesIn = (data: DataTransfer | null) => [...(data?.files ?? [])].filter(isPicture);
@@ -24,13 +24,13 @@ function brought(picture: File, noteId?: string): BroughtPhoto {
 export const onBroughtPhoto: OnBroughtPhoto = (listener, onOtherFiles) => {
   const pasted = (event: ClipboardEvent) => {
     const pictures = picturesIn(event.clipboardData);
-    // Copied words often come with a picture of themselves.
+    // Copied text often comes with a picture of itself: paste the text.
     if (pictures.length === 0 || event.clipboardData?.getData('text/plain')) return;
     event.preventDefault();
     event.stopPropagation();
     for (const picture of pictures) listener(brought(picture));
   };
-  // Left to the browser, it would show the dropped file in the place of the application.
+  // By default the browser would open the dropped file in place of the application.
   const dragged = (event: DragEvent) => {
     if (!event.dataTransfer?.types.includes('Files')) return;
     event.preventDefault();

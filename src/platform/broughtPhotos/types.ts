@@ -1,15 +1,15 @@
 import type { PhotoFile } from '@/model/records';
 
 export type BroughtPhoto = {
-  /** The note it was dropped on. A pasted one goes where the caret is. */
+  /** The note on which it was dropped. Undefined for a pasted one, which goes where the caret is. */
   readonly noteId?: string;
-  /** Keeps it, as `keepPhoto` does. */
+  /** Stores it, as `keepPhoto` does. */
   keep(): Promise<PhotoFile>;
 };
 
 /**
- * Tells of each picture that is pasted, or dropped on a note, until the returned function is called, and
- * of other files that are dropped there.
+ * Calls the listener for each picture that the user pastes or drops on a note, until the returned function is
+ * called. `onOtherFiles` is called if other files are dropped there.
  */
 export type OnBroughtPhoto = (
   listener: (photo: BroughtPhoto) => void,

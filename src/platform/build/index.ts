@@ -2,10 +2,10 @@ import { nativeBuildVersion } from 'expo-application';
 import Constants from 'expo-constants';
 import { readBuild } from './readBuild';
 
-/** The version people see, such as "1.0.0". Every release has its own. */
+/** The version that users see, such as "1.0.0". Every release has a new one. */
 export const APP_VERSION = Constants.expoConfig?.version;
 
-/** Counts the builds on a phone, where a version can have several. */
+/** The number of the build on a phone, where one version can have several. */
 export const BUILD_NUMBER = nativeBuildVersion;
 
 export const BUILD = readBuild(Constants.expoConfig?.extra);

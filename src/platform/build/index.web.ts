@@ -4,7 +4,7 @@ import { readBuild } from './readBuild';
 export const APP_VERSION = Constants.expoConfig?.version;
 export const BUILD_NUMBER = null;
 
-/** Whoever serves the page can bring a server for sharing along, as `npm start` does. */
+/** The web server can also be the server for sharing. It then adds this tag to the page, as `npm start` does. */
 const shareKey = document.querySelector<HTMLMetaElement>('meta[name="share-key"]')?.content;
 
 export const BUILD = readBuild({

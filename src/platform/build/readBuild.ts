@@ -3,51 +3,51 @@ import { own } from '@/model/own';
 
 export type ShareServer = {
   readonly url: string;
-  /** Its public key, which every copy of the application may know. */
+  /** Its public key, which isn't secret. */
   readonly key: string;
 };
 
-/** What sets one build apart from another. All of it may be left out of `extra` in app.json. */
+/** The settings of a build, from `extra` in app.json. All are optional. */
 export type Build = {
-  /** Where feedback goes. */
+  /** The address for feedback. */
   readonly supportEmail: string | null;
-  /** Where crash reports go. Without it there are none. */
+  /** The address for crash reports. Without it none are sent. */
   readonly sentryDsn: string | null;
-  /** Under which a build signs in to Google Drive, to keep notes in sync there. */
+  /** The client id for Google Drive, through which notes sync. */
   readonly googleClientId: string | null;
-  /** Under which people sign in with Google to share notes. */
+  /** The client id for signing in with Google to share notes. */
   readonly googleSignInId: string | null;
-  /** The account of those who review the application for a store. It has a password. */
+  /** The account for the reviewers of an app store, who sign in with a password. */
   readonly reviewEmail: string | null;
-  /** The server through which notes are shared with people. */
+  /** The server for sharing notes with people. */
   readonly share: ShareServer | null;
-  /** Draws maps in notes. That takes a key of the map service: `android.config.googleMaps.apiKey`. */
+  /** Whether notes show maps. That needs a key in `android.config.googleMaps.apiKey`. */
   readonly androidMaps: boolean;
 };
 
 const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
-/** Whatever isn't as it should be counts as left out. */
+/** Ignores values that aren't valid. */
 export function readBuild(extra: unknown): Build {
   const { supportEmail, reviewEmail, sentryDsn, sync, share, androidMaps } = recordOf(extra);
   const { googleDrive, googleAndroid, google } = recordOf(sync);
-  const clientId = textOf(own(recordOf(google), 'webClientId'));
+  const clientId = nonEmpty(own(recordOf(google), 'webClientId'));
   return {
     supportEmail: isText(supportEmail) && ADDRESS.test(supportEmail) ? supportEmail : null,
-    sentryDsn: textOf(sentryDsn),
+    sentryDsn: nonEmpty(sentryDsn),
     googleClientId: googleDrive === true ? clientId : null,
     googleSignInId: googleAndroid === true ? clientId : null,
-    reviewEmail: textOf(reviewEmail),
+    reviewEmail: nonEmpty(reviewEmail),
     share: shareServer(recordOf(share)),
     androidMaps: androidMaps === true,
   };
 }
 
 function shareServer(share: Readonly<Record<string, unknown>>): ShareServer | null {
-  const url = textOf(own(share, 'url'));
-  const key = textOf(own(share, 'key'));
+  const url = nonEmpty(own(share, 'url'));
+  const key = nonEmpty(own(share, 'key'));
   return url && key ? { url, key } : null;
 }
 
 const recordOf = (value: unknown) => (isPlainRecord(value) ? value : {});
-const textOf = (value: unknown) => (isText(value) && value.trim() !== '' ? value : null);
+const nonEmpty = (value: unknown) => (isText(value) && value.trim() !== '' ? value : null);

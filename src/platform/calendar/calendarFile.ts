@@ -1,6 +1,6 @@
 import type { NewEvent } from './types';
 
-/** The content of an iCalendar file, which every calendar can open. */
+/** The content of an iCalendar file. */
 export function calendarFile(events: readonly NewEvent[], now: Date): string {
   const lines = [
     'BEGIN:VCALENDAR',
@@ -44,11 +44,11 @@ const escaped = (text: string) =>
     .replace(/[\\;,]/g, '\\$&')
     .replaceAll('\n', '\\n');
 
-/** In bytes, with the space that a continued line begins with. */
+/** In bytes, including the space at the start of a continued line. */
 const LONGEST_LINE = 75;
 const encoder = new TextEncoder();
 
-/** Continues a long line on others, and cuts no character in two. */
+/** Breaks a long line as the format demands, but never within a character. */
 function fold(line: string): string {
   let folded = '';
   let length = 0;

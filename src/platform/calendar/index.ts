@@ -1,7 +1,7 @@
 import { createEventInCalendarAsync } from 'expo-calendar/legacy';
 import type { PhoneCalendar } from './types';
 
-/** Android takes whole days by the midnights of Greenwich. */
+/** Android needs whole days as midnights in UTC. */
 const wholeDay = (day: Date) =>
   new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate()));
 
@@ -15,7 +15,7 @@ export const phoneCalendar: PhoneCalendar = {
         startDate: allDay ? wholeDay(start) : start,
         endDate: allDay ? wholeDay(end) : end,
       },
-      // As a task of its own it would seem closed at once.
+      // In a new task the call would resolve at once, as if the user had closed the calendar.
       { startNewActivityTask: false },
     );
   },

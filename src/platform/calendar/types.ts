@@ -2,23 +2,23 @@ import type { Permit } from '../permit';
 
 /** An event for the phone's calendar. */
 export type NewEvent = {
-  /** The same for an event that is offered again, so that a calendar can tell. */
+  /** Must stay the same when an event is offered again, so that a calendar can recognise it. */
   readonly id: string;
   readonly title: string;
   readonly start: Date;
   readonly end: Date;
-  /** It takes whole days, from one midnight to another. */
+  /** Whether it lasts whole days, from midnight to midnight. */
   readonly allDay?: boolean;
   readonly notes?: string;
   readonly url?: string;
 };
 
 export type PhoneCalendar = {
-  /** A browser opens no calendar. It gives a file, with any number of events, which one opens. */
+  /** True in the browser: `offer` gives the user an iCalendar file, which can have several events. */
   readonly givesFile: boolean;
   /**
-   * Shows a new event in the phone's calendar, filled in, where the user saves it or doesn't: nobody
-   * tells which. Returns with the user, and fails when there is no calendar to open.
+   * Opens the phone's calendar with a new event, which the user can save. Resolves when they return, and doesn't
+   * tell whether they saved it. Fails if there is no calendar.
    */
   offer(events: readonly [NewEvent, ...NewEvent[]], permit: Permit): Promise<void>;
 };

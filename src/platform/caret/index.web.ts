@@ -8,7 +8,7 @@ export const useCaret: UseCaret = (onMove) => {
       const caret = findCaret();
       if (caret) onMove(caret);
     };
-    // A typed letter is shown first.
+    // Let the browser show the typed letter first.
     const moved = () => afterFrame(tell);
     window.addEventListener('selectionchange', moved, { capture: true });
     return () => window.removeEventListener('selectionchange', moved, { capture: true });
@@ -31,6 +31,6 @@ function boxOf(caret: Range, field: HTMLElement): DOMRect {
   const box = caret.getBoundingClientRect();
   const { startContainer, startOffset } = caret;
   const line = startContainer === field ? field.childNodes[startOffset] : startContainer;
-  // In an empty line the caret has no box of its own: the line has one.
+  // In an empty line the caret has no box, so use that of the line.
   return box.height === 0 && line instanceof HTMLElement ? line.getBoundingClientRect() : box;
 }

@@ -1,5 +1,5 @@
-/** Where the caret stands in the field being written in, counted from the field's own top. */
+/** The position of the caret, from the top of its text field. */
 export type Caret = { readonly top: number; readonly bottom: number };
 
-/** Tells every move of the caret while the view that uses it is on screen. */
+/** Calls `onMove` whenever the caret moves, while the view is mounted. */
 export type UseCaret = (onMove: (caret: Caret) => void) => void;

@@ -12,7 +12,7 @@ export const readText: ReadText = async () => {
 
 export const peekText: PeekText = async () => {
   try {
-    // The types know only the permissions that every browser has.
+    // TypeScript only has the permissions that every browser supports.
     const name = 'clipboard-read' as PermissionName;
     const { state } = await navigator.permissions.query({ name });
     return state === 'granted' ? await readText() : '';

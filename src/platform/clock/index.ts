@@ -1,4 +1,4 @@
-/** The time now, in milliseconds since the epoch. Rules take it as an argument; this is where it comes from. */
+/** The current time, in milliseconds since the epoch. Rules in `model` take it as an argument. */
 export const now = (): number => Date.now();
 
 /** Calls `run` once after `ms`, unless the returned function is called before. */

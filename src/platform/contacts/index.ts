@@ -3,7 +3,7 @@ import type { PhonePicker } from './types';
 
 type VellumarySystem = Pick<PhonePicker, 'pickPhone'>;
 
-/** Part of the application only where it was built in. */
+/** Null in builds without this native module. */
 const system = requireOptionalNativeModule<VellumarySystem>('VellumarySystem');
 
 export const phonePicker: PhonePicker = {

@@ -3,7 +3,7 @@ import type { PhonePicker } from './types';
 type Chosen = { readonly name?: readonly string[]; readonly tel?: readonly string[] };
 type ContactsManager = { select(properties: readonly ('name' | 'tel')[]): Promise<Chosen[]> };
 
-/** Browsers on phones have it, those on computers don't. */
+/** Only browsers on phones have this. */
 const { contacts } = navigator as { contacts?: ContactsManager };
 
 export const phonePicker: PhonePicker = {

@@ -1,8 +1,8 @@
 type PickedPhone = { readonly name: string; readonly phone: string };
 
 export type PhonePicker = {
-  /** Without it nothing is to offer one. */
+  /** If false, don't show any button for it. */
   readonly available: boolean;
-  /** Lets the user choose somebody's number among their contacts; null when they chose none. */
+  /** Lets the user choose a phone number from their contacts; null if they cancel. */
   pickPhone(): Promise<PickedPhone | null>;
 };

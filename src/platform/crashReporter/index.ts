@@ -3,7 +3,7 @@ import { after } from '@/platform/clock';
 import { device } from '@/platform/device';
 import type { CrashReporter } from './types';
 
-/** The package itself is loaded only for those who want to send reports. */
+/** Loads the package only for users who turned on crash reports. */
 const sentry = () => import('@sentry/react-native');
 
 export const crashReporter: CrashReporter = {
@@ -14,7 +14,7 @@ export const crashReporter: CrashReporter = {
       environment: 'production',
       release: `vellumary@${APP_VERSION}`,
       dist: BUILD_NUMBER ?? undefined,
-      // What Android's half of it sends doesn't pass the scrubbers, and isn't part of the application.
+      // Reports from the native part wouldn't pass through the scrubbers.
       enableNative: false,
       enableNativeNagger: false,
       patchGlobalPromise: false,

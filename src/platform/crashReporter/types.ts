@@ -1,4 +1,4 @@
-/** Something that happened before a crash, as far as a report may know it. */
+/** An event before a crash, with only what a report may contain. */
 export type Breadcrumb = {
   readonly category?: string;
   readonly type?: string;
@@ -8,7 +8,7 @@ export type Breadcrumb = {
 
 type Values = Readonly<Record<string, unknown>>;
 
-/** What is about to leave the phone, as far as words of the user could be in it. */
+/** The parts of a report that could contain the user's text. */
 export type Report = {
   readonly message?: string | { readonly formatted?: string; readonly message?: string };
   readonly exception?: { readonly values?: readonly { readonly value?: string }[] };
@@ -19,14 +19,14 @@ export type Report = {
 
 type Scrubbers = {
   readonly scrubReport: <T extends Report>(report: T) => T;
-  /** Gives null for one that isn't to be kept. */
+  /** Returns null to drop it. */
   readonly scrubBreadcrumb: (crumb: Breadcrumb) => Breadcrumb | null;
 };
 
 export type CrashReporter = {
-  /** Sends a report of every crash to an address from now on. */
+  /** From now on sends a report of every crash to this address. */
   start(address: string, scrubbers: Scrubbers): Promise<void>;
   stop(): Promise<void>;
-  /** Fails where nothing catches it, as a fault would. */
+  /** Throws an uncaught error, to test the reports. */
   crash(): void;
 };

@@ -3,7 +3,7 @@ import type { Database, SqlValue } from './types';
 
 const connections = new WeakMap<Database, SQLiteDatabase>();
 
-/** An open connection of the phone's SQLite, as the storage knows it. */
+/** Wraps an open connection of Expo's SQLite as a `Database`. */
 export function databaseOver(connection: SQLiteDatabase): Database {
   const database: Database = {
     exec: (script) => connection.execAsync(script),
@@ -23,8 +23,8 @@ export function databaseOver(connection: SQLiteDatabase): Database {
 }
 
 /**
- * The package's own shorthands do the same, but can hide why a statement failed: its end may fail too,
- * without the reason. A damaged database would then pass for a busy one.
+ * Like the package's own `runAsync` and `getAllAsync`. But those can hide why a statement failed, as finalizing it may
+ * fail as well, with a message that lacks the reason. A damaged database would then look like a busy one.
  */
 async function execute<Row, T>(
   connection: SQLiteDatabase,
@@ -40,7 +40,7 @@ async function execute<Row, T>(
   }
 }
 
-/** The connection under a database, for the few calls that need it. */
+/** Expo's connection of a database, for functions that need it. */
 export function connectionOf(database: Database): SQLiteDatabase {
   const connection = connections.get(database);
   if (!connection) throw new Error('This database was not opened here.');

@@ -5,8 +5,8 @@ import { connectionOf, databaseOver } from './expoDatabase';
 import type { Databases } from './types';
 
 /**
- * SQLite keeps its journal in files of its own beside the database. They come first here: a database
- * that stood without its journal for a moment would lose what is only in there.
+ * The endings of SQLite's journal files beside a database. Always move them before the database: without its
+ * journal, even for a moment, it would lose the changes that are only in there.
  */
 const JOURNAL = ['-wal', '-shm'] as const;
 
@@ -17,11 +17,11 @@ const removeFile = (file: File) => {
   if (file.exists) file.delete();
 };
 
-// A connection of its own, so that closing a copy never closes the notes.
+// A new connection each time, so that closing a copy never closes the notes.
 const openOwn = async (name: string) =>
   databaseOver(await openDatabaseAsync(name, { useNewConnection: true }));
 
-/** A phone has SQLite at hand. */
+/** Nothing to prepare: SQLite is part of the application. */
 export const prepareDatabases = () => {};
 
 export const databases: Databases = {

@@ -10,13 +10,12 @@ import { askSqlite, startSqlite } from './browser/sqliteThread';
 import type { Database, Databases, SqlValue } from './types';
 
 /**
- * The browser's SQLite has room for a handful of files, which it can neither list nor rename. Only
- * databases that are written live there. Copies are plain files in a folder of ours: they are only
- * ever read whole, into memory.
+ * The browser's SQLite has room for only a few files, and can neither list nor rename them. So only the database of
+ * the notes is there. Copies are plain files in this folder, and are always read whole into memory.
  */
 const copiesFolder = () => privateFolder('databases');
 
-/** Under which name each was opened. */
+/** The name of each open database. */
 const names = new WeakMap<Database, string>();
 
 function databaseOver(connection: number, name: string): Database {
@@ -36,7 +35,7 @@ function databaseOver(connection: number, name: string): Database {
   return database;
 }
 
-/** The file of a closed database, wherever it lies. */
+/** The file of a closed database, from either place. */
 async function find(name: string): Promise<Blob | null> {
   const copy = await findFile(await copiesFolder(), name);
   return copy ? copy.getFile() : findSlot(name);
@@ -56,7 +55,7 @@ const remove: Databases['remove'] = async (name) => {
   if (await findSlot(name)) await askSqlite('remove', [name]);
 };
 
-/** The first database opens sooner after this. */
+/** Call it early, and the first database opens sooner. */
 export const prepareDatabases = startSqlite;
 
 export const databases: Databases = {
@@ -65,8 +64,8 @@ export const databases: Databases = {
   openCopy: async (name) =>
     databaseOver(await askSqlite('openCopy', [name, await read(name)]), name),
 
-  // Between two transactions the file holds everything. SQLite would read it page by page, and hand
-  // it over through the memory.
+  // Copy the file itself: between two transactions it is complete. SQLite's own backup would be slower, as it
+  // copies page by page through the memory.
   backup: async (from, name) => {
     await writeFile(await copiesFolder(), name, await get(names.get(from) ?? ''));
   },

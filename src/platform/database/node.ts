@@ -4,12 +4,11 @@ import { join } from 'node:path';
 import { backup, DatabaseSync } from 'node:sqlite';
 import type { Database, Databases } from './types';
 
-// The journal goes first wherever a database moves. Cut off halfway, its last changes then lie beside
-// the old name or the new one. The other way round, SQLite would find a journal without a database
-// and delete it.
+// Always move the journal before its database. If that is interrupted, the last changes are still beside the old name
+// or the new one. In the other order, SQLite could find a journal without a database, and would delete it.
 const JOURNAL = ['-wal', '-shm'] as const;
 
-/** The databases of a folder, through Node's own SQLite: for tests, benchmarks and the like. */
+/** The databases in a folder, through Node's SQLite. For tests and scripts. */
 export function nodeDatabases(folder: string): Databases {
   const connections = new WeakMap<Database, DatabaseSync>();
   const pathOf = (name: string) => join(folder, name);
@@ -60,7 +59,7 @@ function databaseOver(connection: DatabaseSync): Database {
       try {
         return statement.all(...params) as Row[];
       } catch (error) {
-        // Damage can turn a text into a number larger than Node gives out unasked.
+        // Damage can turn a text into a number that is too large for Node's default.
         if ((error as NodeJS.ErrnoException).code !== 'ERR_OUT_OF_RANGE') throw error;
         statement.setReadBigInts(true);
         return statement.all(...params) as Row[];

@@ -21,7 +21,7 @@ export const askForTime: AskForTime = ({ value, accent, onChange }) => {
   const { hours, minutes } = startOf(value) ?? { hours: 0, minutes: 0 };
   DateTimePickerAndroid.open({
     mode: 'time',
-    // A day without a change of the clocks, which would skip some times.
+    // A day without a change to or from summer time, which would skip some times.
     value: new Date(2000, 0, 1, hours, minutes),
     onValueChange: (_event, time) =>
       onChange(neutralTime({ hours: time.getHours(), minutes: time.getMinutes() })),

@@ -1,6 +1,6 @@
 import type { AskForDay, AskForTime, CloseDateDialogs } from './types';
 
-// A browser chooses days and times in a field, which lies behind whatever lies above the field.
+// The browser has no such dialogs: there days and times are chosen in fields (`DayField`, `TimeField`).
 export const askForDay: AskForDay = () => {};
 export const askForTime: AskForTime = () => {};
 export const closeDateDialogs: CloseDateDialogs = () => {};

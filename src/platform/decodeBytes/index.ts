@@ -2,7 +2,7 @@ import { newId } from '@/model/newId';
 import { asFile } from '../asFile';
 import type { DecodeBytes } from './types';
 
-// The engine decodes UTF-8 only. Android knows all others, and uses what it knows for files.
+// Hermes decodes only UTF-8. Android knows all other encodings, but only decodes files.
 export const decodeBytes: DecodeBytes = (bytes, charset) =>
   asFile(bytes, `text-${newId()}`, async (address) => readAs(await blobAt(address), charset));
 

@@ -1,2 +1,2 @@
-/** The text that bytes are in an encoding, such as "shift_jis". Fails where nobody knows that. */
+/** Decodes bytes with an encoding such as "shift_jis". Fails for an unknown one. */
 export type DecodeBytes = (bytes: Uint8Array, charset: string) => Promise<string>;

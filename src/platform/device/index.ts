@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import type { Device } from './types';
 
-// Each phone tells the first two; a maker may leave either empty.
+// Some phones have an empty model or release.
 const { Model, Release, Version } = Platform.constants as {
   Model?: string;
   Release?: string;

@@ -1,17 +1,17 @@
-/** What this runs on, as somebody who helps needs to know it: never the name its owner gave it. */
+/** The device, for support requests and for texts. Never contains the name that its owner gave it. */
 export type Device = {
   readonly name: string;
   readonly system: string;
-  /** Where widgets lie, and where the application's icon can be held. */
+  /** Whether there is a home screen, with widgets and a menu on the application's icon. */
   readonly hasHomeScreen: boolean;
-  /** Fingers can swipe on its screen. Where none do, a mouse finds the same under a note's •••. */
+  /** Whether the user can swipe. What a swipe does is also in a note's ••• menu. */
   readonly hasTouch: boolean;
-  /** What people call it, within a sentence. */
+  /** The device within a sentence. */
   readonly itself: 'your phone' | 'this browser';
-  /** Where its notes are kept, as the end of a sentence. */
+  /** The place of its notes, at the end of a sentence. */
   readonly place: 'on this phone' | 'in this browser';
-  /** The same, as a heading. */
+  /** The place of its notes, as a heading. */
   readonly placeName: 'On this phone' | 'In this browser';
-  /** Where its owner allows the application more, within a sentence. */
+  /** The place where the owner changes the application's permissions, within a sentence. */
   readonly permissions: 'in Settings' | 'in this browser’s settings';
 };

@@ -1,4 +1,4 @@
 import type { LendEmoji } from './types';
 
-/** Each phone brings its own. */
+/** Every phone has a font with emoji. */
 export const lendEmoji: LendEmoji = () => {};

@@ -1,7 +1,7 @@
 import { Asset } from 'expo-asset';
 import type { LendEmoji } from './types';
 
-/** Some computers with Linux have none, and show an empty box for each. */
+/** Some Linux computers have no emoji font, and show an empty box for each emoji. */
 export const lendEmoji: LendEmoji = (fonts) => {
   if (hasEmoji()) return;
   const { uri } = Asset.fromModule(require('twemoji-colr-font/twemoji.woff2'));
@@ -9,23 +9,23 @@ export const lendEmoji: LendEmoji = (fonts) => {
     (font) =>
       `@font-face { font-family: "${font}"; src: url("${uri}"); unicode-range: ${EMOJI}; font-display: swap }`,
   );
-  // The browser fetches the file once, for the first emoji it has to draw. As styles, pictures of what is on
-  // the screen find them, too.
+  // The browser downloads the file when it draws the first emoji. These are style rules, not `FontFace` objects, so
+  // that pictures of a view (viewPicture) include them.
   const style = document.createElement('style');
   style.textContent = rules.join('\n');
   document.head.append(style);
 };
 
-/** Stands among the system's fonts in every style, and on no computer that lacks emoji. */
+/** Every style lists this font among the system's. It is a Windows font, and Windows always has emoji. */
 const SYSTEM_FONT = 'Segoe UI';
 
 /**
- * With what joins them. Digits and arrows belong to the text around them. So does U+FE0F: the font would take
- * the digit before it along, and has none.
+ * The ranges of emoji, with the characters that join them. Without digits, arrows and U+FE0F, which belong to the text
+ * around them: with U+FE0F this font would also be used for the digit before it, and it has no digits.
  */
 const EMOJI = 'U+200D, U+231A-23FA, U+2600-27BF, U+2B1B-2B55, U+1F000-1FAFF, U+E0020-E007F';
 
-/** Only a font for emoji draws black letters in colours. */
+/** Draws an emoji in black, and checks for colours: only an emoji font draws any. */
 function hasEmoji(): boolean {
   const pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true });
   if (!pen) return true;

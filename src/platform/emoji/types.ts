@@ -1,2 +1,2 @@
-/** Lets these fonts draw emoji, too, where the machine has no font for them. */
+/** Adds emoji to these fonts if the computer has no font with emoji. */
 export type LendEmoji = (fonts: readonly string[]) => void;

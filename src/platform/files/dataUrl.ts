@@ -1,4 +1,4 @@
-/** A file as an address that holds it. */
+/** The content of a file as a data URL. */
 export const dataUrl = (file: Blob): Promise<string> =>
   new Promise((resolve, reject) => {
     const reader = new FileReader();

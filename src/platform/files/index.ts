@@ -2,7 +2,7 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { replaceFile } from './replaceFile';
 import type { Files, WritePiece } from './types';
 
-/** An unfinished file; it is never listed. */
+/** The ending of unfinished files, which are never listed. */
 const UNFINISHED = '.tmp';
 
 const fileAt = (path: string) => new File(Paths.document, path);
@@ -14,7 +14,7 @@ async function writeWhole(path: string, produce: (file: File) => Promise<void>):
     await produce(unfinished);
     await replaceFile(unfinished, fileAt(path));
   } catch (error) {
-    if (unfinished.exists) unfinished.delete(); // A full phone needs the room back.
+    if (unfinished.exists) unfinished.delete(); // The phone may be full.
     throw error;
   }
 }

@@ -2,7 +2,7 @@ import { dataUrl } from './dataUrl';
 import { fileNames, findFile, privateFolder, removeFile, writeFile } from './privateFiles';
 import type { Files } from './types';
 
-/** Does something with the file of a path, in its folder. */
+/** Calls `work` with the folder and the name in a path. */
 async function at<T>(
   path: string,
   work: (folder: FileSystemDirectoryHandle, name: string) => Promise<T>,
@@ -13,7 +13,7 @@ async function at<T>(
 
 const readFile = async (path: string) => (await at(path, findFile))?.getFile() ?? null;
 
-// Browsers of 2025 do this by themselves, many times faster than the ways around that others need.
+// Browsers since 2025 have these functions, which are much faster than the fallbacks below.
 type InBase64 = { toBase64?(): string };
 const { fromBase64 }: { fromBase64?(text: string): Uint8Array<ArrayBuffer> } = Uint8Array;
 
@@ -34,7 +34,7 @@ export const files: Files = {
   paths: async () => {
     const paths: string[] = [];
     for await (const { kind, name } of (await privateFolder('files')).values()) {
-      if (kind === 'file') continue; // Each file lies in a folder, also one whose path names none.
+      if (kind === 'file') continue; // All files are in folders, even those whose path has none.
       const names = await fileNames(await privateFolder(`files/${name}`));
       paths.push(...names.map((file) => `${name}/${file}`));
     }
@@ -42,7 +42,7 @@ export const files: Files = {
   },
   read: async (path) => (await readFile(path))?.text() ?? null,
   write: async (path, produce) => {
-    // The browser keeps the pieces outside the page's memory.
+    // As blobs, the browser keeps the pieces outside the page's memory.
     const pieces: Blob[] = [];
     await produce(async (piece) => void pieces.push(new Blob([piece as string])));
     await at(path, (folder, name) => writeFile(folder, name, new Blob(pieces)));

@@ -4,10 +4,10 @@ import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Files, WritePiece } from './types';
 
-/** An unfinished file; it is never listed. */
+/** The ending of unfinished files, which are never listed. */
 const UNFINISHED = '.tmp';
 
-/** Files under a folder, for tests and the like. */
+/** Files in a folder of this computer, for tests and scripts. */
 export function nodeFiles(root: string): Files {
   const pathOf = (path: string) => join(root, path);
 
@@ -21,7 +21,7 @@ export function nodeFiles(root: string): Files {
       await file.close();
       await rename(unfinished, pathOf(path));
     } catch (error) {
-      // A full disk needs the room back.
+      // The disk may be full.
       await file.close().catch(() => {});
       await rm(unfinished, { force: true });
       throw error;

@@ -1,18 +1,18 @@
-// The browser's own private files, for everything that is kept there beside the open database.
+// The browser's private file system (OPFS), for everything but the open database.
 
-/** Every browser can rename its private files; the types don't know it yet. */
+/** Every browser can rename these files, but TypeScript doesn't have `move` yet. */
 type PrivateFile = FileSystemFileHandle & { move(name: string): Promise<void> };
 
-/** An unfinished file; it is never listed. */
+/** The ending of unfinished files, which are never listed. */
 const UNFINISHED = '.tmp';
 
 const isMissing = (error: unknown) => (error as DOMException).name === 'NotFoundError';
 
-/** Answers with null where the file or folder that the work needs is missing. */
+/** Resolves to null if the file or folder is missing. */
 const unlessMissing = <T>(work: Promise<T>): Promise<T | null> =>
   work.catch((error) => (isMissing(error) ? null : Promise.reject(error)));
 
-/** The folder at a path such as "files/photos", which is made when it is not there. */
+/** The folder at a path such as "files/photos". Creates it if needed. */
 export async function privateFolder(path: string): Promise<FileSystemDirectoryHandle> {
   let folder = await navigator.storage.getDirectory();
   for (const name of path.split('/')) {
@@ -36,7 +36,7 @@ export async function fileNames(folder: FileSystemDirectoryHandle): Promise<stri
   return names;
 }
 
-/** The file appears, in place of one of that name, only when all of it is written. */
+/** Writes a file. It appears, and replaces one of the same name, only when it is complete. */
 export async function writeFile(
   folder: FileSystemDirectoryHandle,
   name: string,
@@ -49,7 +49,7 @@ export async function writeFile(
     await writer.close();
     await (file as PrivateFile).move(name);
   } catch (error) {
-    // A full disk needs the room back.
+    // The disk may be full.
     await removeFile(folder, name + UNFINISHED).catch(() => {});
     throw error;
   }

@@ -2,28 +2,31 @@ import type { AskForIdentity, OpenGoogleAccount } from './types';
 
 type SignIn = typeof import('@react-native-google-signin/google-signin');
 
-/** What is to be put back when the user has shown who they are: the package knows one account at a time. */
-let putBack: (() => Promise<unknown>) | null = null;
+/**
+ * Signs in to sync again after `askForIdentity`: the package has only one account at a time. Null if sync isn't in
+ * use.
+ */
+let restoreSyncAccount: (() => Promise<unknown>) | null = null;
 
 export const openGoogleAccount: OpenGoogleAccount = (client) => {
   let opened: SignIn['GoogleSignin'] | undefined;
   const google = () => {
     if (opened) return opened;
-    // Not before it is needed: the package asks for its native half as soon as it is loaded.
+    // Load it only when needed: the package needs its native module as soon as it is loaded.
     const { GoogleSignin }: SignIn = require('@react-native-google-signin/google-signin');
     GoogleSignin.configure(client);
     opened = GoogleSignin;
-    putBack = async () => {
+    restoreSyncAccount = async () => {
       GoogleSignin.configure(client);
       await GoogleSignin.signInSilently();
     };
     return opened;
   };
 
-  /** The package gives one answer at a time: of two who ask, it lets the first one fail. */
+  /** The pending request, shared by all callers: of two requests at once, the package lets the first fail. */
   let answer: Promise<string> | null = null;
   const askForToken = async (refused?: string) => {
-    // The phone would give the same one again for as long as it believes in it.
+    // Otherwise the phone would return the same token from its cache.
     if (refused) await google().clearCachedAccessToken(refused);
     return (await google().getTokens()).accessToken;
   };
@@ -54,6 +57,6 @@ export const askForIdentity: AskForIdentity = async (webClientId) => {
     const { data } = await GoogleSignin.signIn();
     return data?.idToken ? { token: data.idToken, name: data.user.givenName ?? '' } : null;
   } finally {
-    await putBack?.().catch(() => {});
+    await restoreSyncAccount?.().catch(() => {});
   }
 };

@@ -1,27 +1,27 @@
-/** What the application is registered as, and what it asks for. */
+/** The application's registration at Google, and the permissions that it asks for. */
 type GoogleClient = {
   readonly webClientId: string;
   readonly scopes: string[];
 };
 
-/** The Google account of the phone. An account is named by its e-mail address. */
+/** The user's Google account on this phone. Accounts are represented by their e-mail address. */
 export type GoogleAccount = {
-  /** Lets the user choose an account; null when they don't. */
+  /** Lets the user choose an account; null if they cancel. */
   signIn(): Promise<string | null>;
-  /** Signs in as before, without asking; null when that doesn't go. */
+  /** Signs in again without asking the user; null if that isn't possible. */
   signInSilently(): Promise<string | null>;
   signOut(): Promise<void>;
   /** The account that is signed in now. */
   current(): Promise<string | null>;
-  /** What a request to Google has to show: another one than the token that was refused, if one was. */
+  /** The token for requests to Google. Pass one that Google refused to get another. */
   accessToken(refused?: string): Promise<string>;
 };
 
-/** Null where there is no such sign-in. Nothing of it is loaded before it is first used. */
+/** Null in the browser. The package is loaded only when it is first used. */
 export type OpenGoogleAccount = ((client: GoogleClient) => GoogleAccount) | null;
 
-/** Proof for another server of who somebody is, from Google. */
+/** Google's proof of the user's identity, for another server. */
 export type GoogleIdentity = { readonly token: string; readonly name: string };
 
-/** Lets the user choose an account to sign in with elsewhere; null when they don't. Null in a browser. */
+/** Lets the user choose an account to sign in to another server; null if they cancel. Null in the browser. */
 export type AskForIdentity = ((webClientId: string) => Promise<GoogleIdentity | null>) | null;

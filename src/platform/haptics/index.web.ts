@@ -1,6 +1,6 @@
 import type { Haptics } from './types';
 
-// A computer has nothing to feel, and a browser's vibration is a buzz where a tick is meant.
+// Computers have no haptics, and phones' browsers only vibrate, which is too coarse for a tick.
 export const impact: Haptics['impact'] = () => {};
 export const notify: Haptics['notify'] = () => {};
 export const selection: Haptics['selection'] = () => {};

@@ -1,4 +1,4 @@
 import type { IgnoreClick } from './types';
 
-/** A phone's press ends with the control it began on. */
+/** Not needed on a phone, where a press belongs to the control on which it began. */
 export const ignoreClick: IgnoreClick = () => {};

@@ -1,5 +1,5 @@
 /**
- * Keeps the click that follows the current press from every control: a browser clicks whatever lies under
- * the finger or the mouse when it is lifted, also if that came only during the press.
+ * Ignores the click that follows the current press. When the press ends, the browser clicks whatever is under the
+ * finger or the mouse, even a control that appeared only during the press.
  */
 export type IgnoreClick = () => void;

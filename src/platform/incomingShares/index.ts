@@ -7,14 +7,14 @@ type Arrivals = {
   addListener(event: 'textShared', listener: () => void): { remove(): void };
 };
 
-/** Of `modules/arrivals`. */
+/** From `modules/arrivals`. */
 const arrivals = requireOptionalNativeModule<Arrivals>('VellumaryArrivals');
 
 export const onShare: OnShare = (listener) => {
   if (!arrivals) return () => {};
   const take = () => arrivals.takeTexts().forEach(listener);
   const subscription = arrivals.addListener('textShared', take);
-  // Texts that came before JavaScript ran.
+  // Take texts that were shared before JavaScript ran.
   take();
   return () => subscription.remove();
 };

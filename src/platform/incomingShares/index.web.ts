@@ -1,4 +1,4 @@
 import type { OnShare } from './types';
 
-// Nothing is shared into a page; an address that brings words opens the same screen.
+// Other applications can't share into a page. A link with a text opens the same screen.
 export const onShare: OnShare = () => () => {};

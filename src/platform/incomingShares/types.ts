@@ -1,5 +1,5 @@
-/** Words that another application shared into this one. Anything may stand in them. */
+/** A text that another application shared into this one. Don't trust its content. */
 export type IncomingShare = { readonly text: string; readonly title: string | null };
 
-/** Tells everything shared, also what started the application, until the returned function is called. */
+/** Calls the listener for each shared text, also for one that started the application. Returns what stops it. */
 export type OnShare = (listener: (shared: IncomingShare) => void) => () => void;

@@ -1,5 +1,5 @@
 /**
- * Whether anything written here stays. Some private windows of browsers keep nothing at all, and no browser
- * keeps anything for a page that came over an unprotected connection.
+ * Whether stored data persists. Some private windows store nothing at all, and no browser stores anything for a page
+ * that was loaded over an unprotected connection.
  */
 export type KeepsData = () => Promise<'yes' | 'privateWindow' | 'unprotected'>;

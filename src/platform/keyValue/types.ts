@@ -1,4 +1,4 @@
-/** Small texts kept by key, outside the notes database. */
+/** A key-value store for small texts, outside the database. */
 export type KeyValue = {
   get(key: string): Promise<string | null>;
   set(key: string, value: string): Promise<void>;

@@ -17,7 +17,7 @@ export const dismissKeyboard: DismissKeyboard = () => Keyboard.dismiss();
 
 export const hasTextFocus: HasTextFocus = () => TextInput.State.currentlyFocusedInput() !== null;
 
-// React Native's scrolling views do the same, but only while a soft keyboard is on the screen.
+// React Native's scroll views do this by themselves, but only while the soft keyboard is visible.
 export const leavesByTap: LeavesByTap = {
   onStartShouldSetResponder: hasTextFocus,
   onResponderRelease: dismissKeyboard,

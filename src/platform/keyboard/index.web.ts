@@ -6,8 +6,8 @@ const writes = (target: unknown): boolean =>
   (target instanceof HTMLElement && target.isContentEditable);
 
 /**
- * Buttons that help with writing are reached with the Tab key without leaving it. What is asked meanwhile
- * gives the focus back.
+ * Whether an element belongs to writing. That includes the buttons of the writing bar, which the user may reach with
+ * the Tab key, and dialogs, which return the focus.
  */
 const belongs = (target: unknown): target is HTMLElement =>
   writes(target) ||
@@ -15,8 +15,8 @@ const belongs = (target: unknown): target is HTMLElement =>
 
 export const hasTextFocus: HasTextFocus = () => belongs(document.activeElement);
 
-// The browser tells nothing of a soft keyboard but the room it leaves; the focus tells the rest. When
-// the window itself loses the focus, the field keeps it, and writing goes on at the return.
+// The browser has no event for the soft keyboard. So the focus tells whether it is open, and the visible part of the
+// window how high it is. When the window itself loses the focus, the field keeps it, and the user can write on later.
 export const onKeyboard: OnKeyboard = (listener) => {
   const covered = () => Math.max(0, windowHeight() - (window.visualViewport?.height ?? Infinity));
   const entered = (event: FocusEvent) => writes(event.target) && listener({ height: covered() });
@@ -26,7 +26,7 @@ export const onKeyboard: OnKeyboard = (listener) => {
     }
   };
   const resized = () => hasTextFocus() && listener({ height: covered() });
-  // What an input method or an open menu makes of the key comes first.
+  // Ignore an Escape that an input method or an open menu handles.
   const pressed = (event: KeyboardEvent) => {
     if (event.key === 'Escape' && !event.isComposing && !event.defaultPrevented) dismissKeyboard();
   };
@@ -42,7 +42,7 @@ export const onKeyboard: OnKeyboard = (listener) => {
   };
 };
 
-// React Native's own measure ends where the keyboard begins.
+// React Native's own value excludes the keyboard.
 export const windowHeight: WindowHeight = () => window.innerHeight;
 
 export const dismissKeyboard: DismissKeyboard = () => {

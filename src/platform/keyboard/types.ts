@@ -1,17 +1,17 @@
 import type { ViewProps } from 'react-native';
 
-/** What the soft keyboard does. `height` is what it covers of the screen, 0 once it is gone. */
+/** `height` is the part of the screen that the soft keyboard covers; 0 when it is closed. */
 export type KeyboardChange = { height: number };
 export type OnKeyboard = (listener: (change: KeyboardChange) => void) => () => void;
 
-/** How high the whole window is, with what the keyboard covers of it. */
+/** The height of the whole window, including the part under the keyboard. */
 export type WindowHeight = () => number;
 
-/** Puts the keyboard down, and with it the focus of the field that has it. */
+/** Closes the keyboard, and takes the focus from the text field. */
 export type DismissKeyboard = () => void;
 
 /** True while any text field has the focus. */
 export type HasTextFocus = () => boolean;
 
-/** For a view in which a tap on nothing leaves the field that is written in, whatever keyboard is used. */
+/** Props for a view in which a tap on an empty place takes the focus from a text field, also with a real keyboard. */
 export type LeavesByTap = Pick<ViewProps, 'onStartShouldSetResponder' | 'onResponderRelease'>;

@@ -6,7 +6,7 @@ type KeysModule = {
   addListener(name: 'onKey', listener: (event: { id: string }) => void): { remove(): void };
 };
 
-/** Only builds that bring the module know shortcuts. */
+/** Null in builds without this native module, which have no shortcuts. */
 const module = requireOptionalNativeModule<KeysModule>('Keys');
 
 let isHeld = false;
@@ -20,18 +20,18 @@ export const keys: Keys = {
         shortcuts.map(({ id, title, input, modifiers }) => [id, title, input, modifiers.join()]),
       );
     } catch {
-      // Everything can be reached without them.
+      // Everything works without shortcuts, too.
     }
   },
 
-  nameOf: ({ input, modifiers }) =>
+  keyNames: ({ input, modifiers }) =>
     ['Ctrl', modifiers.includes('shift') && 'Shift', input.toUpperCase()]
       .filter(Boolean)
       .join(' + '),
 
   whileWriting: [],
 
-  // It tells of nothing but the press.
+  // The module has no event for the release.
   released: async () => {},
 
   hold: () => {

@@ -1,12 +1,12 @@
 import { isAskedFor } from './isAskedFor';
 import type { Keys, Shortcut } from './types';
 
-/** What is open there is answered first. */
-const TAKES_ALL = 'dialog, [role="menu"]';
+/** While one of these is open, shortcuts don't work. */
+const MODAL = 'dialog, [role="menu"]';
 
 const isMac = /^(Mac|iP)/.test(navigator.platform);
 
-/** One of a browser's tabs, and not a window of the application's own. */
+/** Whether it runs in a browser's tab, not installed in a window of its own. */
 const isTab = () => matchMedia('(display-mode: browser)').matches;
 
 const named = (...names: readonly (string | false)[]) => names.filter(Boolean).join(' + ');
@@ -22,7 +22,7 @@ function holdBack(event: KeyboardEvent): void {
   const isCommand = ctrlKey || metaKey || altKey;
   if (!isCommand && PRESSES_BUTTONS.includes(key)) return;
   event.stopImmediatePropagation();
-  // The browser's own Undo and Redo change the field that was typed in last, also where nobody sees it.
+  // The browser's own Undo and Redo would change the last text field, even if it is covered.
   if (isCommand && /^[yz]$/i.test(key)) event.preventDefault();
 }
 
@@ -33,7 +33,7 @@ export const keys: Keys = {
     registered = shortcuts;
   },
 
-  nameOf: ({ input, modifiers }) =>
+  keyNames: ({ input, modifiers }) =>
     named(COMMAND, isTab() && ALT, modifiers.includes('shift') && 'Shift', input.toUpperCase()),
 
   whileWriting: [
@@ -49,12 +49,12 @@ export const keys: Keys = {
   released: () =>
     new Promise((resolve) => {
       const options = { once: true, capture: true };
-      // Whoever goes to another window lets go there.
+      // If the user switches to another window, there is no `keyup` here.
       for (const type of ['keyup', 'blur']) window.addEventListener(type, () => resolve(), options);
     }),
 
   hold: () => {
-    // On the window and while capturing: before every listener of the page.
+    // Capturing on the window comes before every other listener of the page.
     window.addEventListener('keydown', holdBack, { capture: true });
     return () => window.removeEventListener('keydown', holdBack, { capture: true });
   },
@@ -63,7 +63,7 @@ export const keys: Keys = {
     const pressed = (event: KeyboardEvent) => {
       const { target, defaultPrevented, repeat } = event;
       const inside = (places: string) => target instanceof Element && !!target.closest(places);
-      if (defaultPrevented || inside(TAKES_ALL)) return;
+      if (defaultPrevented || inside(MODAL)) return;
       const where = {
         isMac,
         isTab: isTab(),
@@ -74,7 +74,7 @@ export const keys: Keys = {
       event.preventDefault();
       if (!repeat) handler(asked.id);
     };
-    // An input lets no key out.
+    // Capture: text inputs stop keydown from bubbling.
     document.addEventListener('keydown', pressed, { capture: true });
     return {
       remove: () => document.removeEventListener('keydown', pressed, { capture: true }),

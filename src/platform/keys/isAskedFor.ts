@@ -7,16 +7,16 @@ type Press = Pick<
 
 type Where = {
   readonly isMac: boolean;
-  /** One of a browser's tabs, and not a window of the application's own. */
+  /** Whether it runs in a browser's tab, not installed in a window of its own. */
   readonly isTab: boolean;
-  /** A text field has the focus. */
+  /** Whether a text field has the focus. */
   readonly isField: boolean;
 };
 
 /**
- * Whether the shortcut is pressed: with Command on a Mac and Control elsewhere. Nearly all of them mean
- * something to a browser, such as the next tab or its own search. Those it keeps: in a tab the Alt key
- * is held too. Plain letters would be taken from screen readers, which read by them.
+ * Whether a key press is this shortcut: with Command on a Mac and Control elsewhere. In a browser's tab it needs the
+ * Alt key as well, as the browser has shortcuts of its own for nearly all of these keys. Plain letters are no option:
+ * screen readers use them.
  */
 export function isAskedFor(
   { input, modifiers }: Shortcut,
@@ -28,12 +28,12 @@ export function isAskedFor(
   if (!commands || isComposing || press.getModifierState('AltGraph')) return false;
   if (shiftKey !== modifiers.includes('shift') || (isTab && !altKey)) return false;
   if (press.key.toLowerCase() === input) return true;
-  // Control and Alt together write letters on some keyboards, and a field is where they are written.
+  // On some keyboards Control and Alt together type letters, so don't take those in a text field.
   const mayWrite = isField && altKey && !isMac;
   return !mayWrite && isOnKeyOf(input, press);
 }
 
-/** Where a key writes no letter or figure of ours, as in Greek or with Alt on a Mac, its place counts. */
+/** Compares the key's position if it types no Latin letter or digit, as in Greek or with Alt on a Mac. */
 const isOnKeyOf = (input: string, { key, code }: Press): boolean =>
   !/^[\w,;]$/.test(key) &&
   [`Key${input.toUpperCase()}`, `Digit${input}`, PLACES[input]].includes(code);

@@ -1,9 +1,9 @@
 export type Shortcut = {
   readonly id: string;
-  /** What it does, for a phone that lists its shortcuts. */
+  /** What it does, for lists of shortcuts. */
   readonly title: string;
   readonly input: string;
-  /** "cmd" is whichever key commands on this machine. */
+  /** "cmd" is Command on a Mac and Control elsewhere. */
   readonly modifiers: readonly ('cmd' | 'shift')[];
 };
 
@@ -11,17 +11,17 @@ export type Shortcut = {
 export type Keys = {
   readonly available: boolean;
   register(shortcuts: readonly Shortcut[]): void;
-  /** How to press it, as people write it: "Ctrl + Alt + N". */
-  nameOf(shortcut: Shortcut): string;
-  /** What keys do in a text field, besides typing. */
+  /** The keys to press, such as "Ctrl + Alt + N". */
+  keyNames(shortcut: Shortcut): string;
+  /** The shortcuts in text fields. */
   readonly whileWriting: readonly { readonly title: string; readonly names: string }[];
   /** Calls the handler with the id of each registered shortcut that is pressed. */
   onKey(handler: (id: string) => void): { remove(): void };
   /**
-   * Until the returned function is called, keys do nothing but reach and press a button. For what lies
-   * over the whole application: shortcuts work wherever the focus is.
+   * Disables all keys except those that focus and press buttons, until the returned function is called. For a screen
+   * that covers the whole application, as shortcuts work wherever the focus is.
    */
   hold(): () => void;
-  /** Waits until the keys that are pressed now are no longer held. */
+  /** Resolves when the user releases the keys that are pressed now. */
   released(): Promise<void>;
 };

@@ -1,4 +1,4 @@
 import type { LastWords } from './types';
 
-/** A phone lets a save end after the user has left the application. */
+/** Not needed on a phone, where a save can finish after the user has left the application. */
 export const lastWords: LastWords = { keep: () => {}, read: () => null, forget: () => {} };

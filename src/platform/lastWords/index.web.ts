@@ -2,7 +2,7 @@ import type { LastWords } from './types';
 
 const KEY = 'vellumary-unsaved';
 
-/** Some windows hide their storage, and all of them limit it. */
+/** Returns null if the storage isn't available or full. */
 function attempt<T>(use: () => T): T | null {
   try {
     return use();

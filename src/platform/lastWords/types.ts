@@ -1,9 +1,9 @@
 /**
- * A text that outlives a page which is closed while something is still unsaved. Nothing can be waited
- * for at that moment, so these calls have done their work when they return.
+ * Stores a text with changes that are still unsaved when a page closes. All functions are synchronous, as the browser
+ * waits for nothing at that moment.
  */
 export type LastWords = {
-  /** Keeps the text in place of an earlier one. Without room for it nothing is kept. */
+  /** Replaces an earlier text. Does nothing if there is no room. */
   keep(text: string): void;
   read(): string | null;
   forget(): void;

@@ -8,8 +8,8 @@ import type {
   PageLink,
 } from './types';
 
-// Pages open beside the application, which would lose its place otherwise; a mail or phone address
-// is handed to the system without a tab of its own.
+// Opens web pages in a new tab, so that the application stays open. Mail and phone addresses go to the system, without
+// a new tab.
 export const openLink: OpenLink = async (url) => {
   const page = pageFor(url);
   if (page) {
@@ -21,17 +21,17 @@ export const openLink: OpenLink = async (url) => {
   if (!(await isTaken)) throw new Error('Nothing on this computer opens this link.');
 };
 
-/** What a tab can show. Browsers have no maps of their own, so a place is looked up on a page. */
+/** The web page for an address, if it has one. Places open on a map's web page, as browsers have no maps. */
 function pageFor(url: string): string | undefined {
   if (/^https?:/i.test(url)) return url;
-  // Behind a point its name stands in brackets, which the page wouldn't understand.
+  // Coordinates may be followed by a name in brackets. Leave it out: the page wouldn't understand it.
   const place = /^geo:.*[?&]q=(-?[\d.]+,-?[\d.]+(?=\()|[^&]+)/i.exec(url)?.[1];
   return place && `https://www.google.com/maps/search/?api=1&query=${place}`;
 }
 
 const LONGEST_START_MS = 1500;
 
-/** The one sign of another application, or of the question whether to open it. */
+/** Whether the window loses the focus: the only sign that another application opens, or a question whether it may. */
 const losesFocus = () =>
   new Promise<boolean>((resolve) => {
     const timer = setTimeout(() => settle(false), LONGEST_START_MS);
@@ -44,22 +44,21 @@ const losesFocus = () =>
     window.addEventListener('blur', leave);
   });
 
-// The address of a page is the same link, but for where the application is served from. It is followed
-// once: not when the page is loaded anew, or gone back to.
+// The page's own address as a link. It counts only for a new page, not after a reload or when going back.
 export const launchLink: LaunchLink = async () => {
   const [start] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
   if (start?.type === 'reload' || start?.type === 'back_forward') return null;
   return `vellumary://${window.location.pathname}${window.location.search}`;
 };
 
-// Every link to a page loads the application anew.
+// Never called in the browser, where every link loads the application anew.
 export const onLink: OnLink = () => () => {};
 
 export const pageLink: PageLink = (pageId) => new URL(`/page/${pageId}`, location.href).href;
 
 export const openAppSettings: OpenAppSettings = null;
 
-// A browser opens no application.
+// A page on this site, as the browser can't open the application by its own scheme.
 export const AUTH_REDIRECT: AuthRedirect = new URL('/auth-callback', location.href).href;
 
 const WINDOWS = 'sign-in links';

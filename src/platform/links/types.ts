@@ -1,23 +1,23 @@
-/** Opens an address with whatever the system has for it; fails when nothing can. */
+/** Opens an address in the system's application for it. Fails if there is none. */
 export type OpenLink = (url: string) => Promise<void>;
 
-/** The link that started the application, if one did. */
+/** The link that started the application, if any. */
 export type LaunchLink = () => Promise<string | null>;
 
-/** Tells every link that reaches the running application, until the returned function is called. */
+/** Calls the listener for each link that opens while the application runs. Returns what stops it. */
 export type OnLink = (listener: (url: string) => void) => () => void;
 
 /** The address under which this application opens a page. */
 export type PageLink = (pageId: string) => string;
 
-/** Shows what the system lets this application do. Null where nothing can open that: in a browser. */
+/** Opens the application's permissions in the system's settings. Null in the browser. */
 export type OpenAppSettings = (() => Promise<void>) | null;
 
 /**
- * A sign-in link can open another window of the application, which can't open the notes: it leaves the link to
- * the one that has them.
+ * Passes a sign-in link to the window that has the notes open. A link in an e-mail can open a second window, which
+ * can't open them.
  */
 export type LeaveSignInLink = () => void;
 
-/** Where the link in a sign-in e-mail leads: back into this application. */
+/** The address that opens the application from the link in a sign-in e-mail. */
 export type AuthRedirect = string;

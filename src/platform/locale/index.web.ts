@@ -3,14 +3,14 @@ import type { ReadLocale } from './types';
 
 type WeekInfo = { firstDay: number };
 
-/** Browsers give the week either way, or not at all, and count Sunday as 7. */
+/** Some browsers have a method for this, some a property, and some neither. Sunday is 7. */
 function firstWeekday(locale: Intl.Locale): WeekStart {
   const { getWeekInfo, weekInfo } = locale as { getWeekInfo?: () => WeekInfo; weekInfo?: WeekInfo };
   const week = getWeekInfo?.call(locale) ?? weekInfo;
   return weekStartFrom(week && (week.firstDay % 7) + 1);
 }
 
-/** Browsers may name a language that isn't one, such as "C" on a bare Linux. */
+/** Browsers may return an invalid language, such as "C" on a minimal Linux. */
 function isLanguage(tag: string): boolean {
   try {
     return Intl.getCanonicalLocales(tag).length > 0;
@@ -26,7 +26,7 @@ export const readLocale: ReadLocale = () => {
   return {
     tag,
     region: locale.region ?? locale.maximize().region ?? null,
-    // Browsers take long to find it, and a start needs only the hours.
+    // Computed only when needed: it is slow, and the start needs only `hours`.
     get firstWeekday() {
       return firstWeekday(locale);
     },

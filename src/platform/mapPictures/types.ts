@@ -1,11 +1,11 @@
-/** Pictures of maps that were drawn once. The system may throw them away at any time. */
+/** A cache for pictures of maps. The system may delete them at any time. */
 export type MapPictures = {
-  /** Whether maps can be drawn here. */
+  /** Whether this build can draw maps. */
   readonly drawsMaps: boolean;
-  /** The address of a picture that was kept, unless it is gone. */
+  /** The address of a cached picture, or null. */
   find(name: string): string | null;
-  /** Keeps the file of a picture that was just taken. */
+  /** Moves the file of a new picture into the cache. */
   keep(name: string, uri: string): Promise<void>;
-  /** Throws all of them away. */
+  /** Deletes all pictures. */
   clear(): void;
 };

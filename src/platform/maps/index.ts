@@ -1,6 +1,6 @@
 import type { Maps } from './types';
 
-/** Neither Android nor a browser has one: whoever asks goes on without an answer. */
+/** Neither Android nor browsers have such a map. */
 export const maps: Maps = {
   available: false,
   eta: async () => null,

@@ -1,11 +1,11 @@
 import type { WatchNear } from './types';
 
-/** The browser looks by itself, and costs no scrolled frame. */
+/** Uses the browser's own observer, which doesn't slow down scrolling. */
 export const watchNear: WatchNear = (view, _onScrolled, listener, reach) => {
   const element = view as unknown as HTMLElement;
   const observer = new IntersectionObserver(
     (changes) => {
-      // A tab that was left comes back as it stood.
+      // Ignore changes because a tab is hidden, so that its views are still there when the user returns.
       if (element.checkVisibility()) listener(changes.at(-1)?.isIntersecting === true);
     },
     { root: element.closest('[role="main"]'), rootMargin: `${100 * reach}% 0px` },

@@ -5,14 +5,14 @@ import type { View } from 'react-native';
 export type OnScrolled = (look: () => void) => () => void;
 
 /**
- * Tells whether a view is on the screen or close to it: now, and at each change, until the returned
- * function is called.
+ * Tells the listener whether a view is on the screen or near it, now and at each change, until the returned function
+ * is called.
  */
 export type WatchNear = (
   view: ComponentRef<typeof View>,
-  /** Of the column it lies in. */
+  /** From the view's scrolling column. */
   onScrolled: OnScrolled,
   listener: (near: boolean) => void,
-  /** How many screens away is still close. */
+  /** The distance that still counts as near, in screens. */
   reach: number,
 ) => () => void;

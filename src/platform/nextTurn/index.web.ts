@@ -4,7 +4,7 @@ const channel = new MessageChannel();
 const waiting: (() => void)[] = [];
 channel.port1.onmessage = () => waiting.shift()?.();
 
-/** Timers would wait for a second each while another tab is shown. */
+/** Uses messages, as browsers delay timers by a second while another tab is in front. */
 export const nextTurn: NextTurn = () =>
   new Promise((resolve) => {
     waiting.push(resolve);

@@ -1,16 +1,16 @@
 import { now } from '@/platform/clock';
 import { nextTurn } from '@/platform/nextTurn';
 
-/** How much is done, from 0 to 1. */
+/** Called with the progress, from 0 to 1. */
 export type OnProgress = (done: number) => void;
 
-/** Long work awaits this between its steps, and tells how much of it is done. */
+/** Long work must await this between its steps, with its progress from 0 to 1. */
 export type Pace = (done: number) => Promise<void>;
 
-/** Short enough for a finger that scrolls meanwhile. */
+/** Short enough to keep scrolling smooth meanwhile. */
 const SLICE_MS = 8;
 
-/** Works in slices, between which the application does everything else. */
+/** A pace that lets the application handle other events every few milliseconds. */
 export function inSlices(onProgress: OnProgress): Pace {
   let end = now() + SLICE_MS;
   return async (done) => {
@@ -21,11 +21,11 @@ export function inSlices(onProgress: OnProgress): Pace {
   };
 }
 
-/** Part of some work that is one work in itself. */
+/** The pace for part `index` of `count` parts, each of which reports its own progress from 0 to 1. */
 export const within =
   (pace: Pace, index: number, count: number): Pace =>
   (done) =>
     pace((index + done) / count);
 
-/** Works without a stop. */
+/** A pace that never pauses. */
 export const atOnce: Pace = async () => {};

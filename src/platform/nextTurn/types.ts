@@ -1,2 +1,2 @@
-/** Ends once everything that waited had its turn, so that long work doesn't stop the application. */
+/** Resolves after all waiting events were handled. Await it in long work, so that the application stays responsive. */
 export type NextTurn = () => Promise<void>;

@@ -2,8 +2,8 @@ import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
 import type { KnownNotice, Notice } from './types';
 
-// What a browser shows. On a computer the page itself can show a notice. Browsers on phones refuse that and
-// let only the page's worker do it, which tells the page what became of it: see public/worker.js.
+// Shows notices in the browser. On a computer the page itself can show them. On a phone only the page's service worker
+// can, and it sends the page a message when the user taps or closes one (public/worker.js).
 
 export type Shown = KnownNotice & { readonly postedAt: Millis };
 type OnEnd = (notice: Shown, how: 'tapped' | 'closed') => void;
@@ -11,7 +11,7 @@ type OnEnd = (notice: Shown, how: 'tapped' | 'closed') => void;
 const open = new Map<string, { readonly notice: Shown; readonly close: () => void }>();
 let onEnd: OnEnd = () => {};
 
-/** Hears of the notices that the user taps or closes, not of those that are taken away. */
+/** Sets the listener for notices that the user taps or closes, but not for those that the application removes. */
 export function hearOfEnds(listener: OnEnd): void {
   onEnd = listener;
   navigator.serviceWorker?.addEventListener('message', ({ data }) => {
@@ -56,7 +56,7 @@ export const shownNotices = (): readonly Shown[] => [...open.values()].map(({ no
 
 export function takeAway(id: string): void {
   const shown = open.get(id);
-  // First, or it would look as if the user had closed it.
+  // Before `close`, or its event would count as closed by the user.
   open.delete(id);
   shown?.close();
 }

@@ -1,2 +1,5 @@
-/** Some browsers have none. It stands alone because lists ask at the start, when nothing else here is needed. */
+/**
+ * False in browsers without notifications. In a file of its own, as it is needed at the start, when nothing else here
+ * should be loaded.
+ */
 export const hasNotifications: boolean = true;

@@ -33,7 +33,7 @@ const IMPORTANCE = {
 
 const ignore = () => {};
 
-/** Channels and buttons that the phone knows since the application started. */
+/** The channels and buttons that were registered since the application started. */
 const knownChannels = new Set<Channel>();
 const knownButtons = new Map<string, Buttons>();
 
@@ -65,8 +65,8 @@ async function prepare({ channel, buttons }: Notice): Promise<void> {
   }
 }
 
-// The package knows no end: `plugins/withNoticeEnds.js` reads it from the data.
-const contentOf = ({
+// The package has no option for `lapses`: `plugins/withNoticeEnds.js` reads it from the data.
+const expoContent = ({
   title,
   body,
   data,
@@ -95,7 +95,7 @@ export const notifications: Notifications = {
     const { DATE: type } = SchedulableTriggerInputTypes;
     await scheduleNotificationAsync({
       identifier: notice.id,
-      content: contentOf(notice),
+      content: expoContent(notice),
       trigger: { type, date: at, channelId: notice.channel.id },
     });
   },
@@ -108,7 +108,7 @@ export const notifications: Notifications = {
     const data = until === undefined ? notice.data : { ...notice.data, until };
     await scheduleNotificationAsync({
       identifier: notice.id,
-      content: { ...contentOf({ ...notice, data }), sticky: true, autoDismiss: false },
+      content: { ...expoContent({ ...notice, data }), sticky: true, autoDismiss: false },
       trigger: { channelId: notice.channel.id },
     });
   },
@@ -138,7 +138,7 @@ export const notifications: Notifications = {
     return () => subscription.remove();
   },
 
-  // The package keeps the last answer in memory only, so none comes from an earlier start.
+  // The package keeps the last response only in memory, so it can't be from an earlier start.
   openedFromNotice: () => {
     const response = getLastNotificationResponse();
     return response !== null && readResponse(response).button === null;

@@ -5,10 +5,9 @@ import { after, now } from '@/platform/clock';
 import { hearOfEnds, show, shownNotices, takeAway } from './browserNotices';
 import type { Notice, Notifications, OnNoticeAnswer } from './types';
 
-// A browser delivers nothing later by itself. So this page waits for the time of each notice, for as
-// long as it is open.
+// Browsers can't schedule notices. So the page waits for the time of each, as long as it is open.
 
-/** Browsers can't wait longer than 24 days, and a computer that slept has lost time. */
+/** Timers can't wait longer than 24 days, and run late after the computer slept. So check at least this often. */
 const LONGEST_WAIT_MS: Millis = 60_000;
 
 const waiting = new Map<string, { readonly notice: Notice; readonly at: Millis }>();
@@ -28,7 +27,7 @@ function deliverDue(): void {
   if (waiting.size > 0) cancelTimer = after(Math.min(next - now(), LONGEST_WAIT_MS), deliverDue);
 }
 
-/** What stays until it is taken away, by its id. */
+/** The notices from `keepShown`, by id. */
 const kept = new Map<string, Notice>();
 
 hearOfEnds((notice, how) => {

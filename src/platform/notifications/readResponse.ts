@@ -2,7 +2,7 @@ import type { NotificationRequest, NotificationResponse } from 'expo-notificatio
 import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { KnownNotice, NoticeAnswer } from './types';
 
-/** How the package names a tap on the notification itself. */
+/** The package's name for a tap on the notification itself. */
 const TAP = 'expo.modules.notifications.actions.DEFAULT';
 
 export function readRequest({ identifier, content }: NotificationRequest): KnownNotice {
@@ -10,7 +10,7 @@ export function readRequest({ identifier, content }: NotificationRequest): Known
   return { id: identifier, title: title ?? '', body: body ?? '', data: dataOf(content) };
 }
 
-/** What comes while the application is closed has its data as text, which the package reads elsewhere. */
+/** While the application is closed, the package passes the data as JSON text. */
 function dataOf(content: object): KnownNotice['data'] {
   const { data, dataString } = content as { data?: unknown; dataString?: unknown };
   const read = !isPlainRecord(data) && isText(dataString) ? JSON.parse(dataString) : data;

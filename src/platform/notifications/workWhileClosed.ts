@@ -3,7 +3,7 @@ import { defineTask } from 'expo-task-manager';
 import { readResponse } from './readResponse';
 import type { WorkWhileClosed } from './types';
 
-/** The phone keeps this name for as long as the application is installed. */
+/** Never change this name: phones keep it as long as the application is installed. */
 export const CLOSED_TASK = 'notices';
 
 export const workWhileClosed: WorkWhileClosed = ({ onAnswer, onTimeZone }) =>

@@ -1,6 +1,6 @@
 import type { OnlyWindow } from './types';
 
-/** A phone runs an application once. */
+/** A phone never runs the application twice. */
 export const onlyWindow: OnlyWindow = {
   isOnlyWindow: async () => true,
   becomeOnlyWindow: async () => {},

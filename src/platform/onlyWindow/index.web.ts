@@ -2,14 +2,14 @@ import type { OnlyWindow } from './types';
 
 const LOCK = 'vellumary';
 
-/** Resolves with whether the lock is ours. The browser takes it back when the window closes, however it closes. */
+/** Resolves to whether this window got the lock. The browser releases it when the window closes or crashes. */
 const takeLock = (options: LockOptions) =>
   new Promise<boolean>((resolve) => {
     const keep = (lock: Lock | null) => {
       resolve(lock !== null);
       return lock ? new Promise<never>(() => {}) : undefined;
     };
-    // Where there are no locks, the database itself keeps a second window out, only less kindly.
+    // Without support for locks, a second window fails to open the database, only with a less helpful message.
     if (!('locks' in navigator)) resolve(true);
     else
       navigator.locks
@@ -17,21 +17,21 @@ const takeLock = (options: LockOptions) =>
         .catch(() => resolve(options.signal?.aborted !== true));
   });
 
-const isSeen = () => document.visibilityState === 'visible';
+const isVisible = () => document.visibilityState === 'visible';
 
 /**
- * Waits for the lock only while somebody looks. A window behind others would take the notes away as soon
- * as the one that has them is loaded again.
+ * Waits for the lock only while this window is visible. Otherwise a hidden one would take the notes when the user
+ * reloads the window that has them.
  */
-async function takeLockOnceSeen(): Promise<boolean> {
+async function takeLockWhenVisible(): Promise<boolean> {
   for (;;) {
-    const turn = new AbortController();
-    const turned = new Promise<void>((resolve) => {
-      const look = () => resolve(turn.abort());
-      document.addEventListener('visibilitychange', look, { once: true });
+    const waiting = new AbortController();
+    const visibilityChanged = new Promise<void>((resolve) => {
+      const stopWaiting = () => resolve(waiting.abort());
+      document.addEventListener('visibilitychange', stopWaiting, { once: true });
     });
-    if (isSeen() && (await takeLock({ signal: turn.signal }))) return true;
-    await turned;
+    if (isVisible() && (await takeLock({ signal: waiting.signal }))) return true;
+    await visibilityChanged;
   }
 }
 
@@ -44,7 +44,7 @@ export const onlyWindow: OnlyWindow = {
   },
 
   becomeOnlyWindow: async () => {
-    taken = takeLockOnceSeen();
+    taken = takeLockWhenVisible();
     await taken;
   },
 };

@@ -1,7 +1,7 @@
-/** A browser can have the application open in several windows, and only one may write the notes. */
+/** Makes sure that only one window of the browser opens the notes, as two would overwrite each other's changes. */
 export type OnlyWindow = {
-  /** Whether the notes are this window's, which it then keeps until it closes. */
+  /** Whether this window may open the notes. If so, no other may until it closes. */
   isOnlyWindow(): Promise<boolean>;
-  /** Resolves once the others are closed and the notes are this window's. */
+  /** Resolves when the other window has closed and this one may open the notes. */
   becomeOnlyWindow(): Promise<void>;
 };

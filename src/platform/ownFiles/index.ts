@@ -1,4 +1,4 @@
 import type { KeepOwnFiles } from './types';
 
-/** A phone has them since the application was installed. */
+/** Not needed on a phone, where the files are installed. */
 export const keepOwnFiles: KeepOwnFiles = async () => {};

@@ -4,19 +4,19 @@ const WORKER = '/worker.js';
 
 export const keepOwnFiles: KeepOwnFiles = async () => {
   if (!('serviceWorker' in navigator)) return;
-  // Whoever works on the application wants to see each change.
+  // During development, cached files would hide changes.
   if (process.env.NODE_ENV === 'development') return leave();
   try {
     const options = { updateViaCache: 'none' } as const;
     const registration = await navigator.serviceWorker.register(WORKER, options);
-    // Only this tells when there is no such file any more.
+    // Unlike `register`, this fails if the worker's file is gone from the server.
     await registration.update();
   } catch {
     await leaveIfGone();
   }
 };
 
-/** Where the server has no such file any more, the last one would show its own version for ever. */
+/** Removes the worker if the server no longer has it. Otherwise the cached version would be shown for ever. */
 async function leaveIfGone(): Promise<void> {
   if (!(await navigator.serviceWorker.getRegistration())) return;
   const answer = await fetch(WORKER, { cache: 'no-store' }).catch(() => null);

@@ -1,2 +1,2 @@
-/** Sees to it that the application's own files are there without a network, in their latest version. */
+/** Caches the application's own files, so that it starts without a network, and keeps them up to date. */
 export type KeepOwnFiles = () => Promise<void>;

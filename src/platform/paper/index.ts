@@ -9,15 +9,15 @@ import { joinPdfs } from './joinPdfs';
 import type { FontAddress, PhotoSource, PrintHtml, SharePdf } from './types';
 
 /**
- * The phone's browser takes no document above 20 MB, and makes what it is given a third larger, as the
- * way in which photos are written did before. So many large ones fit as they are.
+ * The number of large photos that fit in a document at full size. The phone's browser takes at most 20 MB. Base64 makes
+ * photos a third larger, and passing the document on does so again.
  */
 const WHOLE_PHOTOS = 10;
 
-/** These still have 250 points to an inch. */
+/** With this many, scaled-down photos still have 250 dpi. */
 export const mostPhotos = 2 * WHOLE_PHOTOS;
 
-/** In points. */
+/** Paper sizes in points. */
 const SIZES = { Letter: { width: 612, height: 792 }, A4: { width: 595, height: 842 } } as const;
 
 export const printHtml: PrintHtml = (html, paper) => printAsync({ html, ...SIZES[paper] });

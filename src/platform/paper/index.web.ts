@@ -3,14 +3,13 @@ import { after } from '@/platform/clock';
 import { photoUri } from '../photos';
 import type { FontAddress, PhotoSource, PrintHtml, SharePdf } from './types';
 
-/** A document names its photos here, and the browser reads them as it draws. */
+/** No limit: the document only has the photos' addresses, and the browser loads them while printing. */
 export const mostPhotos = Number.POSITIVE_INFINITY;
 
-/** Some browsers go on reading the document after they said that it is printed. */
+/** Some browsers still read the document after `print` has returned. */
 const PRINTED_MS = 60_000;
 
-// A page of its own would be taken for an advertisement, and the window's own page is not what is asked
-// for: so the document stands in a frame that nobody sees.
+// Prints from an invisible frame, as browsers would block a new window as a pop-up.
 export const printHtml: PrintHtml = async (html) => {
   const frame = document.createElement('iframe');
   frame.ariaHidden = 'true';
@@ -21,9 +20,9 @@ export const printHtml: PrintHtml = async (html) => {
   document.body.append(frame);
   await isLoaded;
   const { contentDocument: page, contentWindow: window } = frame;
-  // Nothing is drawn in a frame without a size, and so no font is asked for.
+  // A frame without a size draws nothing, so the browser wouldn't load its fonts by itself.
   await Promise.allSettled(Array.from(page?.fonts ?? [], (font) => font.load()));
-  // The window's title is what a saved PDF is called.
+  // The window's title becomes the file name of a saved PDF.
   const title = document.title;
   document.title = page?.title ?? title;
   window?.print();

@@ -1,19 +1,19 @@
 import type { WritePiece } from '../files/types';
 
-/** These two come before the objects of the documents: what the file holds, and all its sheets. */
+/** The numbers of the joined file's own two objects: its catalog and the list of all pages. */
 const CATALOG = 1;
 const ALL_SHEETS = 2;
 
-/** Where the words of an object end and its content begins, which stays as it is. */
+/** The start of an object's binary content, which is copied unchanged. */
 const CONTENT_RE = />>\s*stream\r?\n/;
-/** Most objects say what they are within so many bytes. A photo behind them needs no reading. */
-const WORDS = 4096;
+/** Reads this many bytes of an object first. Its header mostly ends there, and a photo after it needn't be read. */
+const CHUNK_BYTES = 4096;
 /** A text in parentheses, or a reference to another object. */
 const REFERENCE_RE = /\((?:\\.|[^\\()])*\)|\b(\d+) 0 R\b/gs;
 
 /**
- * Writes PDFs into one, as the phone's browser makes them: their objects are listed one by one at the
- * end. Only one of them is in memory at a time.
+ * Joins PDFs into one, with only one of them in memory at a time. It only reads PDFs as the phone's browser writes them,
+ * with a plain list of objects at the end.
  *
  *     const book = joinPdfs(write);
  *     for (const month of months) await book.add(month);
@@ -39,21 +39,21 @@ export function joinPdfs(write: WritePiece) {
   }
 
   return {
-    /** Gives the number of sheets that came with it. */
+    /** Resolves to the number of its pages. */
     async add(pdf: Uint8Array): Promise<number> {
       const { objects, root, info } = readObjects(pdf);
       const before = last;
       const moved = (text: string) =>
         text.replace(REFERENCE_RE, (found, id) => (id ? `${Number(id) + before} 0 R` : found));
-      const tree = /\/Pages (\d+) 0 R/.exec(wordsOf(pdf, objects, root).text)?.[1];
+      const tree = /\/Pages (\d+) 0 R/.exec(readObject(pdf, objects, root).text)?.[1];
       const treeId = Number(tree);
-      const count = Number(/\/Count (\d+)/.exec(wordsOf(pdf, objects, treeId).text)?.[1]);
+      const count = Number(/\/Count (\d+)/.exec(readObject(pdf, objects, treeId).text)?.[1]);
       if (!count) throw new Error('This PDF has no sheets.');
 
       const pieces: Uint8Array[] = length === 0 ? [toBytes('%PDF-1.4\n')] : [];
       let at = length + (pieces[0]?.length ?? 0);
       for (const id of objects.keys()) {
-        const { text, content } = wordsOf(pdf, objects, id);
+        const { text, content } = readObject(pdf, objects, id);
         const body = moved(text.replace(/^\s*\d+ 0 obj/, ''));
         const placed = id === treeId ? body.replace('<<', `<</Parent ${ALL_SHEETS} 0 R\n`) : body;
         const words = toBytes(`${id + before} 0 obj${placed}`);
@@ -89,7 +89,7 @@ export function joinPdfs(write: WritePiece) {
 type Range = { readonly start: number; readonly end: number };
 type Objects = ReadonlyMap<number, Range>;
 
-/** Where each object of a PDF lies. */
+/** Finds the byte range of each object in a PDF. */
 function readObjects(pdf: Uint8Array) {
   const listed = /startxref\s+(\d+)\s+%%EOF\s*$/.exec(toText(pdf.subarray(-100)))?.[1];
   const start = Number(listed);
@@ -111,11 +111,11 @@ function readObjects(pdf: Uint8Array) {
   return { objects: new Map(objects), root: Number(root), info: Number(info) || null };
 }
 
-/** What an object says, and the content that follows it. */
-function wordsOf(pdf: Uint8Array, objects: Objects, id: number) {
+/** Splits an object into its header, as text, and its binary content. */
+function readObject(pdf: Uint8Array, objects: Objects, id: number) {
   const { start, end } = objects.get(id) ?? { start: 0, end: 0 };
   const bytes = pdf.subarray(start, end);
-  for (const many of [WORDS, bytes.length]) {
+  for (const many of [CHUNK_BYTES, bytes.length]) {
     const text = toText(bytes.subarray(0, many));
     const found = CONTENT_RE.exec(text);
     const length = found ? found.index + found[0].length : text.length;
@@ -126,11 +126,11 @@ function wordsOf(pdf: Uint8Array, objects: Objects, id: number) {
   return { text: toText(bytes), content: bytes.subarray(bytes.length) };
 }
 
-/** One character a byte, whatever the byte means. */
+/** Makes each byte one character, so that `toBytes` restores them exactly. */
 function toText(bytes: Uint8Array): string {
   let text = '';
-  for (let at = 0; at < bytes.length; at += WORDS) {
-    text += String.fromCharCode(...bytes.subarray(at, at + WORDS));
+  for (let at = 0; at < bytes.length; at += CHUNK_BYTES) {
+    text += String.fromCharCode(...bytes.subarray(at, at + CHUNK_BYTES));
   }
   return text;
 }

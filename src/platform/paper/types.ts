@@ -3,16 +3,13 @@ import type { Permit } from '../permit';
 
 export type PaperSize = 'Letter' | 'A4';
 
-/** Shows the print dialog for a document: HTML that needs nothing outside itself. */
+/** Shows the print dialog for a self-contained HTML document. */
 export type PrintHtml = (html: string, paper: PaperSize, permit: Permit) => Promise<void>;
 
-/** Makes a document when its turn comes. It is told how many sheets come before it. */
+/** Makes a document only when it is needed. `sheetsBefore` is the number of pages before it. */
 export type MakeDocument = (sheetsBefore: number) => Promise<string>;
 
-/**
- * Makes one PDF of documents that follow each other, and hands it to the user. In the browser that is
- * the print dialog, which can save a PDF.
- */
+/** Joins documents into one PDF and shares it. In the browser it opens the print dialog, which can save a PDF. */
 export type SharePdf = (
   file: { readonly name: string; readonly title: string },
   paper: PaperSize,
@@ -21,10 +18,10 @@ export type SharePdf = (
 ) => Promise<void>;
 
 /**
- * The address that brings a photo into a document, or null for one that can't be had. Among many they
- * are made smaller, so that all of them find room; above `mostPhotos` one would see it.
+ * The address of a photo for use in a document, or null if its file is missing. `among` is the number of photos in the
+ * document: the more there are, the smaller each is made, so that all fit. Above `mostPhotos` that would be visible.
  */
 export type PhotoSource = (file: string, among: number) => Promise<string | null>;
 
-/** The address that brings a font into a document. */
+/** The address of a font for use in a document. */
 export type FontAddress = (font: FontSource) => Promise<string>;

@@ -1,4 +1,4 @@
-/** The phone's owner doesn't let the application use the camera. */
+/** Thrown if the user has denied access to the camera. */
 export class CameraRefused extends Error {
   override message = 'Turn on the camera for Vellumary in Settings to take photos.';
 }

@@ -48,7 +48,7 @@ export const keepPhoto: KeepPhoto = async (uri, name) => {
   }
 };
 
-/** Deletes a copy of a picture that was made for us. */
+/** Deletes a temporary copy of a picture. */
 export function discard(uri: string): void {
   const file = new File(uri);
   if (file.exists) file.delete();

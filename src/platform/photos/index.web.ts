@@ -6,7 +6,7 @@ import type { AddPhoto, KeepPhoto, LostPhoto } from './types';
 
 export const { photoExists, photoUri, photoBase64, writePhotoBase64 } = photoFiles(files);
 
-/** Only browsers of phones open the camera; others would show their files instead. */
+/** Only browsers on phones open the camera. Others would show a file dialog. */
 export const hasCamera = 'capture' in HTMLInputElement.prototype;
 
 export const addPhoto: AddPhoto = async (fromCamera = false, file) => {
@@ -34,7 +34,7 @@ function choosePicture(fromCamera: boolean): Promise<File | null> {
 
 async function keep(picture: Blob, name?: string) {
   const { jpeg, size } = await orTell(scale(picture), PHOTO_FAILURES.unreadable);
-  // Short of room, a browser deletes what it wasn't asked to keep. Whether it will doesn't matter now.
+  // Ask the browser not to delete our files when the disk is full. It may refuse.
   navigator.storage.persist().catch(() => {});
   const file = await orTell(writePhoto(files, jpeg, name), PHOTO_FAILURES.unwritten);
   return { file, ...size };

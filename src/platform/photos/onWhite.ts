@@ -1,6 +1,6 @@
 type Size = { readonly width: number; readonly height: number };
 
-/** A picture of that size. Where it shows through it is white: a JPEG has black there, as letters are. */
+/** Draws a picture at this size on white. In a JPEG, transparent parts would be black, which hides black text. */
 export function onWhite(picture: CanvasImageSource, { width, height }: Size): OffscreenCanvas {
   const canvas = new OffscreenCanvas(width, height);
   const context = canvas.getContext('2d');

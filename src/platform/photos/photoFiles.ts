@@ -9,11 +9,11 @@ function pathOf(file: string): string {
   return `photos/${file}`;
 }
 
-/** The addresses of photos. A browser makes a new one at every call, and holds each until the page is closed. */
+/** Caches the addresses of photos: a browser creates a new one at every call, and keeps it until the page closes. */
 const addresses = new WeakMap<Files, Map<string, string>>();
 
 export function photoFiles(files: Files): PhotoFiles & {
-  /** Does nothing where there is no such photo. */
+  /** Does nothing if there is no such photo. */
   removePhoto(file: string): Promise<void>;
 } {
   const known = addresses.get(files) ?? new Map<string, string>();
@@ -45,7 +45,7 @@ export function photoFiles(files: Files): PhotoFiles & {
   };
 }
 
-/** Writes a photo, whole or not at all, and gives its name. */
+/** Writes a photo, completely or not at all, and resolves to its file name. */
 export async function writePhoto(
   files: Files,
   jpeg: Uint8Array,
@@ -55,12 +55,12 @@ export async function writePhoto(
   return file;
 }
 
-/** What the user is told when a photo can't be added. */
+/** Messages for the user when a photo can't be added. */
 export const PHOTO_FAILURES = {
   unreadable: 'This picture couldn’t be read. Save it as a JPEG, then add that one.',
   unwritten: 'The photo couldn’t be saved. There may be no room left.',
 };
 
-/** Fails with that sentence in place of what a system says. */
+/** Replaces the error of failed work by one with a message for the user. */
 export const orTell = <T>(work: Promise<T>, sentence: string): Promise<T> =>
   work.catch((cause: unknown) => Promise.reject(new Error(sentence, { cause })));

@@ -5,12 +5,12 @@ import { orTell } from './photoFiles';
 const NO_PICTURE = 'The camera didn’t give a picture.';
 
 /**
- * Takes a picture with the camera, and gives the address of a file that is ours to delete; null when there
- * is none. Fails with a sentence for the user.
+ * Lets the user take a picture. Resolves to the address of a temporary file, which the caller must delete, or to null if
+ * they cancel. Fails with a message for the user.
  */
 export async function takePicture(): Promise<string | null> {
   const { granted, canAskAgain } = await requestCameraPermissionsAsync();
-  // Android doesn't ask again, and the button would seem to do nothing.
+  // Android doesn't ask again, so without this the button would do nothing.
   if (!granted && !canAskAgain) throw new CameraRefused();
   if (!granted) return null;
   const { assets } = await orTell(

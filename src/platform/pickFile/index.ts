@@ -14,7 +14,7 @@ export const pickFiles: PickFiles = async ({ types = ['*/*'], several = false } 
     ...userFile(uri),
     name,
     mimeType,
-    slice: sliceOf(new File(uri)),
+    slice: sliceReader(new File(uri)),
     modifiedAt: lastModified,
   }));
 };
@@ -31,11 +31,11 @@ function userFile(address: string): UserFile {
     mimeType: file.type ?? '',
     size: file.size,
     bytes: () => file.bytes(),
-    readText: textOf(file),
+    readText: textReader(file),
   };
 }
 
-const sliceOf = (file: File) => async (from: number, to: number) => {
+const sliceReader = (file: File) => async (from: number, to: number) => {
   const handle = file.open(FileMode.ReadOnly);
   try {
     handle.offset = from;
@@ -45,7 +45,7 @@ const sliceOf = (file: File) => async (from: number, to: number) => {
   }
 };
 
-const textOf =
+const textReader =
   (file: File): ReadText =>
   async (take) => {
     const handle = file.open(FileMode.ReadOnly);
@@ -62,7 +62,7 @@ const textOf =
     }
   };
 
-/** What is picked gets copied there, since not every place lets a file be read twice. */
+/** The package copies picked files to this folder, as not every source can be read twice. */
 const copies = new Directory(Paths.cache, 'DocumentPicker');
 
 export const forgetPicked: ForgetPicked = () => {

@@ -14,7 +14,7 @@ export const pickFiles: PickFiles = ({ types = [], several = false } = {}) =>
         picked.map((file) => ({
           ...userFile(file, URL.createObjectURL(file)),
           name: file.name,
-          slice: (from, to) => bytesOf(file.slice(from, to)),
+          slice: (from, to) => readBytes(file.slice(from, to)),
           modifiedAt: file.lastModified,
         })),
       );
@@ -29,21 +29,21 @@ export const fileAt: FileAt = async (address) => {
 
 export const pickTextFile: PickTextFile = async () => (await pickFiles())[0]?.readText ?? null;
 
-// The browser hands out the file itself.
+// Nothing to delete: the browser makes no copies.
 export const forgetPicked: ForgetPicked = () => {};
 
-const bytesOf = async (file: Blob) => new Uint8Array(await file.arrayBuffer());
+const readBytes = async (file: Blob) => new Uint8Array(await file.arrayBuffer());
 
 const userFile = (file: Blob, address: string): UserFile => ({
   address,
   name: '',
   mimeType: file.type,
   size: file.size,
-  bytes: () => bytesOf(file),
-  readText: textOf(file),
+  bytes: () => readBytes(file),
+  readText: textReader(file),
 });
 
-const textOf =
+const textReader =
   (file: Blob): ReadText =>
   async (take) => {
     const reader = file.stream().pipeThrough(new TextDecoderStream()).getReader();

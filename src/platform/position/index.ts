@@ -20,7 +20,7 @@ export const position: Position = {
     return (await getLastKnownPositionAsync())?.coords ?? null;
   },
   find: async (text) => {
-    // The package's older search knows only a single place for each name.
+    // The package's older function finds only one place for each name.
     const places = await Location.geocode(text);
     return places.map(({ coordinates, name, formattedAddress }) => ({
       latitude: coordinates.latitude,

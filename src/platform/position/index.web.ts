@@ -1,6 +1,6 @@
 import type { Point, Position } from './types';
 
-/** What was found out when the browser asked for leave is still right for what follows. */
+/** Reuses a position for a minute: `allow` has to read it, and `here` mostly follows at once. */
 const READING = { maximumAge: 60_000, timeout: 20_000 };
 
 const read = () =>
@@ -17,7 +17,7 @@ const isRefusal = (error: unknown) =>
 
 export const position: Position = {
   findsPlaces: false,
-  // A browser asks for leave only when it is to tell the position.
+  // The browser only asks the user for permission when the position is read.
   allow: () =>
     read().then(
       () => true,

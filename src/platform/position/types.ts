@@ -1,9 +1,9 @@
 export type Point = { readonly latitude: number; readonly longitude: number };
 
-/** A point that was found by its name, and what the map calls it. */
+/** A point found by name, with the map's name for it. */
 export type NamedPoint = Point & { readonly found: string };
 
-/** What stands at a point, as far as the phone knows it. */
+/** The address of a point. Parts may be unknown. */
 export type PostalAddress = {
   readonly name?: string | null;
   readonly streetNumber?: string | null;
@@ -15,18 +15,18 @@ export type PostalAddress = {
   readonly country?: string | null;
 };
 
-/** Where the phone is, and what is where. Places are looked up by the system, over its network. */
+/** The phone's position, and the system's search for places, which needs a network. */
 export type Position = {
-  /** Whether places can be looked up by name: no browser does that. */
+  /** Whether `find` works. False in the browser. */
   readonly findsPlaces: boolean;
-  /** Whether the user lets the application know where they are. Asks those who haven't said. */
+  /** Whether the application may read the position. Asks the user if they haven't decided. */
   allow(): Promise<boolean>;
-  /** To about a block. Fails where it can't be found out. */
+  /** The current position, accurate to about a block. Fails if it isn't available. */
   here(): Promise<Point>;
-  /** Where the phone was last, as far as that is known and allowed. Never asks. */
+  /** The last position that the phone has read; null if there is none or it isn't allowed. Never asks the user. */
   lastKnown(): Promise<Point | null>;
-  /** The places that a name or an address could mean, the likeliest first. Needs to be allowed. */
+  /** The places for a name or an address, the likeliest first. Needs permission (`allow`). */
   find(text: string): Promise<readonly NamedPoint[]>;
-  /** Null when nothing is known of the point. Needs to be allowed. */
+  /** Null if nothing is known about the point. Needs permission (`allow`). */
   addressAt(point: Point): Promise<PostalAddress | null>;
 };

@@ -9,14 +9,14 @@ export type ReaderPageProps = {
   dom?: { readonly onRenderProcessGone: () => void };
   kind: 'pdf' | 'pictures';
   files: number;
-  /** The next characters of a file as Base64; none at its end. */
+  /** The next part of a file as Base64; empty at its end. */
   pieceOf: (file: number, from: number) => Promise<string>;
   onPage: (page: number, pages: number) => Promise<void>;
   onRead: (read: ReadPages) => Promise<void>;
   onFailure: (message: string) => Promise<void>;
 };
 
-/** A page that nobody sees: a phone's own browser reads in it what other browsers read. */
+/** An invisible web page in which a phone runs the same readers as the browser. */
 export default function ReaderPage(props: ReaderPageProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page reads once.
   useEffect(() => {

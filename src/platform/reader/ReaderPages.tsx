@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import ReaderPage from './ReaderPage';
 import { usePageWork } from './readInPage';
 
-/** Keeps the hidden pages in which this phone reads PDF files and photographed paper. */
+/** Renders the invisible web pages in which a phone reads PDF files and photos of paper. */
 export function ReaderPages() {
   const works = usePageWork();
   return works.map(({ id, ...work }) => (
@@ -16,7 +16,7 @@ export function ReaderPages() {
       <ReaderPage
         {...work}
         dom={{
-          // Started anew, it would run out of memory once more.
+          // The page ran out of memory, and would again, so don't restart it.
           onRenderProcessGone: () => void work.onFailure('The reader was ended by the phone.'),
         }}
       />

@@ -1,2 +1,2 @@
-/** A browser reads where it is. */
+/** Not needed in the browser, where the readers run in the application's own page. */
 export const ReaderPages = () => null;

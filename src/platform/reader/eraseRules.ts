@@ -4,17 +4,17 @@ type Picture = {
   readonly height: number;
 };
 
-/** Parts of the picture's longer side: the thickest line, and the shortest across. */
+/** The thickest and the shortest line that counts, as parts of the picture's longer side. */
 const THICKEST = 1 / 350;
 const SHORTEST = 1 / 8;
-/** How far it may lie askew, as a part of its length. */
+/** How far a line may slant, as a part of its length. */
 const STEEPEST = 0.06;
-/** How much darker than the paper beside it. Letters may touch its other side. */
+/** How much darker a line must be than the paper on one of its sides. Letters may touch the other. */
 const DARKER = 45;
 
 /**
- * Paints the lines of a table over with the paper beside them. Whoever reads letters takes them for some,
- * and loses the words between them.
+ * Removes the lines of tables by painting them over with the paper beside them. Text recognition would take them for
+ * letters, and lose the words in between.
  */
 export function eraseRules(picture: Picture): void {
   const { data, width, height } = picture;
@@ -30,7 +30,7 @@ export function eraseRules(picture: Picture): void {
   const lying = rulesIn(light, across, side * SHORTEST);
   const row = lowestRow(lying, 3 * reach);
   if (row === undefined) return;
-  // Letters are as upright as the lines between cells, but these meet others.
+  // Letters have upright strokes, too. A line between cells differs in that it touches a horizontal one.
   const met = new Uint8Array(light.length);
   for (const { places } of lying) for (const at of places) met[at] = 1;
   const standing = rulesIn(light, down, 0.8 * row).filter(({ places }) =>
@@ -42,7 +42,7 @@ export function eraseRules(picture: Picture): void {
 }
 
 type Direction = {
-  /** The distance from a pixel to the next on its line, and to the one beside it. */
+  /** The offset from a pixel to the next one on the same line, and to the one on the next line. */
   readonly along: number;
   readonly aside: number;
   readonly length: number;
@@ -52,7 +52,7 @@ type Direction = {
 
 type Rule = { readonly line: number; readonly places: readonly number[] };
 
-/** Thin dark lines, followed from pixel to pixel. */
+/** Finds thin dark lines by following them from pixel to pixel. */
 function rulesIn(
   light: Uint8Array,
   { along, aside, length, count, reach }: Direction,
@@ -66,7 +66,7 @@ function rulesIn(
     return seen[at] === 0 && paper - (light[at] ?? 0) > DARKER;
   };
   const rules: Rule[] = [];
-  // From where each begins, so that it is found in one piece.
+  // Search from the start of the lines, so that each is found as a whole.
   for (let start = 0; start < length - shortest; start++) {
     for (let first = reach; first < count - reach; first++) {
       const places: number[] = [];
@@ -85,7 +85,7 @@ function rulesIn(
   return rules.sort((a, b) => a.line - b.line);
 }
 
-/** The smallest distance between two lines; none when there aren't two. */
+/** The smallest distance between two lines, which is the height of a row; undefined for fewer than two. */
 function lowestRow(rules: readonly Rule[], thick: number): number | undefined {
   const gaps = rules.slice(1).map(({ line }, index) => line - (rules[index]?.line ?? 0));
   const rows = gaps.filter((gap) => gap > thick);

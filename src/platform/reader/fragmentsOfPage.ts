@@ -1,6 +1,6 @@
 import type { TextFragment } from './types';
 
-/** A run of text as a PDF places it: its matrix, and how far it reaches. */
+/** A run of text in a PDF, with its matrix. */
 type Run = {
   readonly str: string;
   readonly transform: readonly number[];
@@ -11,21 +11,21 @@ type Page = {
   readonly number: number;
   readonly width: number;
   readonly height: number;
-  /** From the file's measures to those of the page as it is seen. */
+  /** The matrix from the file's coordinates to those of the visible page. */
   readonly transform: readonly number[];
 };
 
 type Point = { readonly x: number; readonly y: number };
 
-/** Runs further apart than this part of their height are words of their own. */
+/** Runs further apart than this part of their height are separate words. */
 const TOUCHING = 0.1;
-/** What a list sets before its items, drawn with the letters of symbol fonts, too. */
+/** Bullets of lists, including characters of symbol fonts. */
 const BULLET = /^[•●○■□◦▪‣➢\ue000-\uf8ff]$/;
 const NUMBER = /^\d{1,3}[.)]$/;
-/** So many times its own height may stand between a list's mark and the item. */
+/** The largest distance between a bullet or number and its item, in heights of the text. */
 const MARK_DISTANCE = 4;
 
-/** The words of a page. A PDF may end a run within one, wherever its style or its spacing changes. */
+/** Joins the runs of a page into words. A PDF may split a word into several runs, wherever its style changes. */
 export function fragmentsOfPage(runs: readonly Run[], page: Page): TextFragment[] {
   const fragments: TextFragment[] = [];
   let text = '';
@@ -41,7 +41,7 @@ export function fragmentsOfPage(runs: readonly Run[], page: Page): TextFragment[
       x: Math.min(from.x, to.x) / page.width,
       y: (Math.min(from.y, to.y) - height) / page.height,
       w: Math.abs(to.x - from.x) / page.width,
-      // Words written upwards along a margin would otherwise take every line beside them in.
+      // Not the vertical extent: text written upwards along a margin would then overlap all lines beside it.
       h: height / page.height,
       page: page.number,
     });
@@ -74,7 +74,7 @@ export function fragmentsOfPage(runs: readonly Run[], page: Page): TextFragment[
   return fragments;
 }
 
-/** Which way a run is written, which way its letters stand, and where it begins. */
+/** The directions along and across a run's text, and its starting point. */
 function placeOf({ transform: run }: Run, { transform: page }: Page): [Point, Point, Point] {
   const [a = 0, b = 0, c = 0, d = 0, e = 0, f = 0] = run;
   const [pa = 0, pb = 0, pc = 0, pd = 0, pe = 0, pf = 0] = page;

@@ -6,7 +6,7 @@ import { takePicture } from '../photos/takePicture';
 import { type PageWork, readInPage } from './readInPage';
 import type { GroupLines, LineGroup, Reader, ReadOptions } from './types';
 
-/** Enough for small print on a whole sheet of paper. */
+/** The length of the longer side: enough for small print on a whole sheet of paper. */
 const LONGEST_SIDE = 3000;
 
 export const reader: Reader = {
@@ -39,7 +39,7 @@ const readFiles = async (
     options,
   );
 
-/** As they are seen, and in a form that every page knows. */
+/** Converts the pictures to upright JPEGs first, as web pages can't read every format. */
 async function readPictures(addresses: readonly string[], options?: ReadOptions) {
   options?.onPage?.(1, addresses.length);
   const sheets: string[] = [];
@@ -56,7 +56,7 @@ type LanguageModel = {
   groupLines?(lines: readonly string[]): Promise<readonly LineGroup[] | null>;
 };
 
-/** Part of the application only where it was built in. */
+/** Null in builds without this native module. */
 const model = requireOptionalNativeModule<LanguageModel>('VellumaryReader');
 
 export const groupLinesOnDevice: GroupLines = async (lines) => {

@@ -1,6 +1,6 @@
 import type { GroupLines, Reader, ReadOptions } from './types';
 
-// What reads is many times larger than the application, and comes when it is first needed.
+// The readers are much larger than the application, so they are loaded only when first needed.
 const readPictures = async (addresses: readonly string[], options?: ReadOptions) => {
   options?.onPage?.(1, addresses.length);
   return (await import('./recognizeText')).recognizeText(addresses, options);
@@ -23,7 +23,7 @@ export const reader: Reader = {
 
 export const groupLinesOnDevice: GroupLines = async () => null;
 
-/** Browsers of phones offer the camera, too. */
+/** Browsers on phones offer the camera, too. */
 function choosePhotos(): Promise<File[]> {
   const input = document.createElement('input');
   Object.assign(input, { type: 'file', accept: 'image/*', multiple: true });

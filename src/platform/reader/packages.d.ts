@@ -5,7 +5,7 @@ declare module 'tesseract.js-core/tesseract-core-simd-lstm' {
 
 declare module 'tesseract.js/dist/worker.min.js';
 
-/** What the bundler keeps as a file of its own is known by its address. */
+/** The bundler keeps these as separate files. An import gives the address. */
 declare module '*.wasm' {
   const address: string;
   export default address;

@@ -1,25 +1,25 @@
 import jbig2 from 'pdfjs-dist/wasm/jbig2.wasm';
 import openjpeg from 'pdfjs-dist/wasm/openjpeg.wasm';
 import { own } from '@/model/own';
-import { copyOf } from './copyOf';
+import { copyToMemory } from './copyToMemory';
 
-/** A file for each way in which Chinese, Japanese and Korean letters are numbered. */
+/** The character maps for Chinese, Japanese and Korean text, one file for each encoding. */
 const maps = require.context('../../../node_modules/pdfjs-dist/cmaps', false, /\.bcmap$/);
 
-/** What unpacks the pictures of scanned paper. */
+/** Decoders for the pictures of scanned pages. */
 const unpackers: Readonly<Record<string, string>> = {
   'jbig2.wasm': jbig2,
   'openjpeg.wasm': openjpeg,
 };
 
-/** Gives what reads PDFs the files that it asks for, one by one, where a PDF relies on them. */
+/** Loads additional files for the PDF reader, each only when a PDF needs it. */
 export class PdfHelpers {
   async fetch({ filename }: { readonly filename: string }): Promise<Uint8Array> {
     const name = `./${filename}`;
     const address = maps.keys().includes(name) ? maps<string>(name) : own(unpackers, filename);
-    // It also asks for fonts, which only drawing words needs.
+    // The reader also requests fonts, but they are only needed to draw text.
     if (!address) throw new Error(`${filename} is not needed to read.`);
-    const response = await fetch(await copyOf(address));
+    const response = await fetch(await copyToMemory(address));
     return new Uint8Array(await response.arrayBuffer());
   }
 }

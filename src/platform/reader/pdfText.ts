@@ -1,4 +1,4 @@
-// Made for browsers of some years, too: a phone’s is as old as its owner leaves it.
+// Uses the package's legacy build, as some phones have an old browser.
 import {
   getDocument,
   OPS,
@@ -6,24 +6,24 @@ import {
   PDFWorker,
   VerbosityLevel,
 } from 'pdfjs-dist/legacy/build/pdf.mjs';
-import { copyOf } from './copyOf';
+import { copyToMemory } from './copyToMemory';
 import { fragmentsOfPage } from './fragmentsOfPage';
 import { PdfHelpers } from './pdfHelpers';
+import { rejectOnAbort } from './rejectOnAbort';
 import { LONGEST_SIDE } from './sheetAt';
 import type { ReadOptions, ReadPages, TextFragment } from './types';
-import { whenStopped } from './whenStopped';
 
-/** Runs of text in the longest book that anybody would want as a note, and more. */
+/** More runs of text than in any book that a user would import. */
 const MOST_RUNS = 500_000;
-/** A phone needs a while for a book. */
+/** Long enough for a phone to read a book. */
 const LONGEST_TIME = 60_000;
 
 type Run = Parameters<typeof fragmentsOfPage>[0][number];
 
-/** Reads the words of a PDF, and those in the pictures of pages that were scanned. */
+/** Reads the text of a PDF. Pages without text that have pictures count as scanned, and their text is recognised. */
 export async function pdfText(address: string, options: ReadOptions = {}): Promise<ReadPages> {
   const { signal, onPage } = options;
-  const port = new Worker(await copyOf(require.unstable_resolveWorker('./pdfWorker')));
+  const port = new Worker(await copyToMemory(require.unstable_resolveWorker('./pdfWorker')));
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLate = new Promise<never>((_, reject) => {
     port.addEventListener('error', ({ message }) => reject(new Error(message)));
@@ -31,8 +31,8 @@ export async function pdfText(address: string, options: ReadOptions = {}): Promi
   });
   try {
     const reading = readPages(address, port, onPage);
-    const { scanned, ...read } = await Promise.race([reading, tooLate, whenStopped(signal)]);
-    clearTimeout(timer); // Pictures take far longer, and tell how far they are.
+    const { scanned, ...read } = await Promise.race([reading, tooLate, rejectOnAbort(signal)]);
+    clearTimeout(timer); // Recognising scanned pages takes much longer, but shows its progress.
     if (scanned.length === 0) return read;
     const fragments = await Promise.race([readScanned(scanned, options), tooLate]);
     return { ...read, fragments: [...read.fragments, ...fragments], hasPictures: true };
@@ -52,7 +52,7 @@ async function readPages(
     worker: PDFWorker.create({ port }),
     verbosity: VerbosityLevel.ERRORS,
     BinaryDataFactory: PdfHelpers,
-    // No words are drawn.
+    // Text is only read, not drawn.
     disableFontFace: true,
     useSystemFonts: false,
   }).promise;

@@ -1,10 +1,10 @@
 import TesseractCore from 'tesseract.js-core/tesseract-core-simd-lstm';
 import 'tesseract.js/dist/worker.min.js';
 
-// Whoever starts this worker names the program behind its own address.
+// `recognizeText` puts the address of the program after the # in this worker's own address.
 const locateFile = () => globalThis.location.hash.slice(1);
 
-// The worker's script looks here first, and only then on a server of its makers.
+// The package's script uses this global if it exists. Otherwise it would download the program from a server.
 Object.assign(globalThis, {
   TesseractCore: (options: object) => TesseractCore({ ...options, locateFile }),
 });

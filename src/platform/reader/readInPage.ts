@@ -1,19 +1,19 @@
 import { create } from 'zustand';
 import type { ReaderPageProps } from './ReaderPage';
+import { rejectOnAbort } from './rejectOnAbort';
 import type { ReadOptions, ReadPages } from './types';
-import { whenStopped } from './whenStopped';
 
 export type PageWork = Omit<ReaderPageProps, 'dom'> & { readonly id: number };
 
-/** What is being read now, each in a page of its own that `ReaderPages` keeps. */
+/** The files being read now. `ReaderPages` renders a page for each. */
 export const usePageWork = create<readonly PageWork[]>(() => []);
 
-/** A whole number of Base64's groups. Much more at once would hold everything else up. */
+/** Characters of Base64 per call, a multiple of 4. Much more at once would block the application. */
 const PIECE = 400_000;
 
 let lastId = 0;
 
-/** Has a hidden page read files, given as Base64. Once stopped, the page is gone and its work with it. */
+/** Reads files, given as Base64, in an invisible page. Aborting removes the page, and so stops its work. */
 export async function readInPage(
   kind: PageWork['kind'],
   files: readonly string[],
@@ -33,7 +33,7 @@ export async function readInPage(
     usePageWork.setState((others) => [...others, work], true);
   });
   try {
-    return await Promise.race([reading, whenStopped(signal)]);
+    return await Promise.race([reading, rejectOnAbort(signal)]);
   } finally {
     usePageWork.setState((all) => all.filter((work) => work.id !== id), true);
   }

@@ -1,19 +1,19 @@
 import english from '@tesseract.js-data/eng/4.0.0_best_int/eng.traineddata.gz';
 import { type Block, createWorker, OEM, type Worker } from 'tesseract.js';
 import program from 'tesseract.js-core/tesseract-core-simd-lstm.wasm';
-import { copyOf } from './copyOf';
+import { copyToMemory } from './copyToMemory';
 import { eraseRules } from './eraseRules';
+import { rejectOnAbort } from './rejectOnAbort';
 import { sheetAt } from './sheetAt';
 import type { ReadOptions, ReadPages, TextFragment } from './types';
-import { whenStopped } from './whenStopped';
 
-/** What the dot before a list's item is taken for. */
+/** Characters for which a list's bullet is mistaken. */
 const BULLET = /^[•·*+°«»¢©eo]$/;
 const NUMBER = /^\d{1,3}[.)]$/;
-/** What the line between two cells is taken for. */
+/** Characters for which the line between two table cells is mistaken. */
 const RULE = /^[|/\\[\]{}()'"‘’“”_~.,:;!]{1,3}$/;
 
-/** Makes the picture of a page, when its turn has come: one takes up much memory. */
+/** Draws the picture of a page. Called only when it is needed, as each uses much memory. */
 export type DrawSheet = () => Promise<OffscreenCanvas>;
 
 /** Reads pictures one after the other, each as a page. */
@@ -32,7 +32,7 @@ export async function recognizeSheets(
 ): Promise<ReadPages> {
   const worker = await startWorker();
   try {
-    return await Promise.race([readSheets(sheets, worker, onPage), whenStopped(signal)]);
+    return await Promise.race([readSheets(sheets, worker, onPage), rejectOnAbort(signal)]);
   } finally {
     await worker.terminate();
   }
@@ -64,26 +64,26 @@ function eraseRulesOn(sheet: OffscreenCanvas): void {
 
 async function startWorker(): Promise<Worker> {
   const [script, core, letters] = await Promise.all([
-    copyOf(require.unstable_resolveWorker('./pictureWorker')),
-    copyOf(program, 'application/wasm'),
-    // Android's tools unpack such a file as they build an application, and take the end off its name.
-    copyOf(english).catch(() => copyOf(english.replace(/\.gz$/, ''))),
+    copyToMemory(require.unstable_resolveWorker('./pictureWorker')),
+    copyToMemory(program, 'application/wasm'),
+    // Android's build tools unpack this file and remove the ending of its name.
+    copyToMemory(english).catch(() => copyToMemory(english.replace(/\.gz$/, ''))),
   ]);
   return new Promise((resolve, reject) => {
     createWorker('eng', OEM.LSTM_ONLY, {
       workerPath: `${script}#${core}`,
       workerBlobURL: false,
-      // A name is put behind this address, where it is taken for a place within the file.
+      // The package appends a file name to this address. After the # it has no effect.
       langPath: `${letters}#`,
       cacheMethod: 'none',
-      errorHandler: reject, // What fails at the start is told nowhere else.
+      errorHandler: reject, // Errors at the start are only reported here.
     }).then(resolve, reject);
   });
 }
 
 type Size = { readonly width: number; readonly height: number };
 
-/** Words as high as their whole line, so that a dash and a capital stand side by side. */
+/** The words of a page. Each gets the height of its line, so that a dash and a capital are on the same line. */
 function fragmentsOfSheet(
   blocks: readonly Block[],
   { width, height }: Size,
@@ -106,7 +106,7 @@ function fragmentsOfSheet(
         text: isBullet ? '•' : text,
         x: x0 / width,
         y: y0 / height,
-        // A list's mark reaches up to its item, or it would stand in a column of its own.
+        // Extend a bullet or number to its item, or it would count as a column of its own.
         w: ((isMark && next ? next.bbox.x0 : x1) - x0) / width,
         h: (y1 - y0) / height,
         page,

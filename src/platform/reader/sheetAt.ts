@@ -1,11 +1,11 @@
 import { onWhite } from '../photos/onWhite';
 
-/** Enough for small print on a whole sheet of paper. */
+/** The length of the longer side: enough for small print on a whole sheet of paper. */
 export const LONGEST_SIDE = 3000;
-/** What a browser can unpack without running out of memory. */
+/** The largest picture that a browser can decode without running out of memory. */
 const MOST_PIXELS = 100_000_000;
 
-/** The picture at an address as it is seen, no larger than its words need. */
+/** Loads the picture at an address: upright, on white, and scaled down to `LONGEST_SIDE`. */
 export async function sheetAt(address: string): Promise<OffscreenCanvas> {
   const picture = new Image();
   await new Promise((resolve, reject) => {

@@ -1,4 +1,4 @@
 import type { ForbidPictures } from './types';
 
-// A browser has no say in what is pictured of its window.
+// A page can't prevent screenshots.
 export const forbidPictures: ForbidPictures = () => {};

@@ -1,5 +1,5 @@
 /**
- * Keeps the screen out of every picture, such as the one in the list of recent applications. Each
- * caller has a key of its own, and pictures are allowed again once nobody forbids them.
+ * Prevents screenshots, including the picture in the list of recent applications. Each caller uses a key of its own.
+ * Screenshots are allowed again when no key forbids them.
  */
 export type ForbidPictures = (key: string, forbidden: boolean) => void;

@@ -1,6 +1,6 @@
 import type { Secrets } from './types';
 
-/** A browser has no safe. What it keeps for this address, no other address can read. */
+/** Browsers have no secure store. At least, other sites can't read this one. */
 export const secrets: Secrets = {
   get: async (name) => localStorage.getItem(name),
   set: async (name, value) => localStorage.setItem(name, value),

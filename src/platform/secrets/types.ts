@@ -1,6 +1,6 @@
 /**
- * The phone's safe for a few short texts, such as keys. A name consists of letters, digits, ".", "_" and
- * "-". What lies in it stays on this device, and can be read once the phone was unlocked after its start.
+ * The phone's secure store for a few short texts, such as keys. Names may have letters, digits, ".", "_" and "-". The
+ * texts never leave this device, and can't be read before the phone was first unlocked after its start.
  */
 export type Secrets = {
   get(name: string): Promise<string | null>;

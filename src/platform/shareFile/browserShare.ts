@@ -1,11 +1,11 @@
-/** Shows the browser's own share sheet; false where it has none for this. */
+/** Opens the browser's own share sheet. Resolves to false if it can't share this. */
 export async function browserShare(data: ShareData): Promise<boolean> {
   if (!navigator.canShare?.(data)) return false;
   try {
     await navigator.share(data);
     return true;
   } catch (error) {
-    // Whoever closes it wanted nothing else in its place.
+    // If the user closed the sheet, the caller must not offer another way.
     return error instanceof DOMException && error.name === 'AbortError';
   }
 }

@@ -9,15 +9,15 @@ export const shareFile: ShareFile = async ({ name, mimeType, title = name }, pro
   try {
     await produce((piece) => file.write(piece, { append: true }));
   } catch (error) {
-    file.delete(); // A full phone needs the room back.
+    file.delete(); // The phone may be full.
     throw error;
   }
   await shareAsync(file.uri, { mimeType, dialogTitle: title });
 };
 
 /**
- * Nobody tells when a shared file has been read, so it stays until the next one is shared. All notes
- * with their photos would take up much room many times over.
+ * Deletes earlier shared files, as all notes with their photos take up much room. It happens only now, as there is no
+ * event when another application has read a file.
  */
 function emptyFolder(): Directory {
   const folder = new Directory(Paths.cache, 'shared');

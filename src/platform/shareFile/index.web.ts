@@ -3,7 +3,7 @@ import { browserShare } from './browserShare';
 import type { ShareFile } from './types';
 
 export const shareFile: ShareFile = async ({ name, mimeType, toSend }, produce) => {
-  // The browser keeps the pieces outside the page's memory.
+  // As blobs, the browser keeps the pieces outside the page's memory.
   const pieces: Blob[] = [];
   await produce(
     async (piece) => void pieces.push(new Blob([piece as string | Uint8Array<ArrayBuffer>])),
@@ -14,6 +14,6 @@ export const shareFile: ShareFile = async ({ name, mimeType, toSend }, produce) 
   link.href = URL.createObjectURL(file);
   link.download = name;
   link.click();
-  // By then the download has the content, which may take up a lot of room.
+  // Free the memory after a minute, when the download is complete.
   after(60_000, () => URL.revokeObjectURL(link.href));
 };

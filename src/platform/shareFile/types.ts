@@ -3,16 +3,15 @@ import type { Permit } from '../permit';
 type SharedFile = {
   readonly name: string;
   readonly mimeType: string;
-  /** The heading of the share sheet; its name when there is none. */
+  /** The heading of the share sheet; the file's name by default. */
   readonly title?: string;
-  /** Somebody else is to have it: a browser with a share sheet offers that in place of a download. */
+  /** For a file meant for another person: the browser opens its share sheet, if it has one, not a download. */
   readonly toSend?: boolean;
 };
 
 /**
- * Hands a file to the user: through the share sheet on a phone, as a download in the browser. It is
- * written piece by piece, for it may be larger than the memory. Fails with a sentence for the user
- * where nothing can be shared.
+ * Gives a file to the user: through the share sheet on a phone, as a download in the browser. `produce` writes it piece
+ * by piece, as it may be larger than the memory. Fails with a message for the user if sharing isn't possible.
  */
 export type ShareFile = (
   file: SharedFile,

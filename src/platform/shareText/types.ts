@@ -1,15 +1,12 @@
 import type { Permit } from '../permit';
 
-/**
- * Hands a text to another application, which the user chooses. A browser without that gives it as a
- * file of this name.
- */
+/** Shares a text with another application, which the user chooses. A browser without a share sheet downloads a file. */
 export type ShareText = (
   text: {
     readonly title: string;
     readonly text: string;
     readonly fileName: string;
-    /** Whom it is for: a browser without other applications begins an e-mail to them. */
+    /** The recipient's e-mail address: a browser without a share sheet opens an e-mail in place of the download. */
     readonly to?: string;
   },
   permit: Permit,

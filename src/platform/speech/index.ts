@@ -1,7 +1,7 @@
 import { ExpoSpeechRecognitionModule as recogniser } from 'expo-speech-recognition';
 import type { Speech } from './types';
 
-/** Somebody who said nothing, or stopped it, needs no message. */
+/** Errors that need no message: the user said nothing, or stopped it. */
 const SILENT: readonly string[] = ['no-speech', 'speech-timeout', 'aborted'];
 
 export const speech: Speech = {

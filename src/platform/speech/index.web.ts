@@ -2,7 +2,7 @@ import type { Speech } from './types';
 
 type Result = { readonly results: ArrayLike<ArrayLike<{ readonly transcript: string }>> };
 
-/** What browsers have of it that can recognise speech without a server; no other will do. */
+/** The API of browsers that can recognise speech without a server. Others aren't used. */
 type Recogniser = {
   lang: string;
   interimResults: boolean;
@@ -22,7 +22,7 @@ type Recognisers = {
 const Recognition = (window as { SpeechRecognition?: Recognisers }).SpeechRecognition;
 const SILENT: readonly string[] = ['no-speech', 'aborted'];
 
-/** Known without asking for leave. */
+/** Doesn't ask the user for permission. */
 async function hasMicrophone(): Promise<boolean> {
   const found = await navigator.mediaDevices.enumerateDevices();
   return found.some(({ kind }) => kind === 'audioinput');
@@ -31,7 +31,7 @@ async function hasMicrophone(): Promise<boolean> {
 export const speech: Speech = {
   available: Recognition?.available !== undefined,
   understands: async (language) => {
-    // Without a microphone, `mayListen` says what is missing. Some browsers fall over this question then.
+    // Some browsers crash here without a microphone. Return true: `mayListen` then reports what is missing.
     if (!(await hasMicrophone())) return true;
     const state = await Recognition?.available?.({ langs: [language], processLocally: true });
     return state === 'available';

@@ -1,30 +1,27 @@
 type Hearing = {
-  /** What was understood so far, in place of what came before. */
+  /** Called with the whole text so far, which replaces that of the previous call. */
   onWords(words: string): void;
-  /** Comes last, also after an error. */
+  /** Called last, also after an error. */
   onEnd(): void;
-  /**
-   * Nothing was understood, or nothing could be heard. Silence is no error. `lacksLanguage` is true where
-   * `getLanguage` may help.
-   */
+  /** Called if recognition fails, but not for silence. `lacksLanguage` is true if `getLanguage` may help. */
   onError(lacksLanguage: boolean): void;
 };
 
 export type Listening = {
-  /** The last words still come. */
+  /** Stops listening. `onWords` may still be called for the last words. */
   stop(): void;
-  /** Nothing more is told. */
+  /** Stops at once. No callback is called any more. */
   abort(): void;
 };
 
-/** Makes text of speech, on this device alone: nobody else ever gets to hear it. */
+/** Speech recognition on the device itself. Recordings never leave it. */
 export type Speech = {
-  /** Without it nothing is to offer it. */
+  /** If false, don't show any button for it. */
   readonly available: boolean;
   understands(language: string): Promise<boolean>;
-  /** Has a language fetched; false when that takes its time. Fails where nobody can from here. */
+  /** Downloads a language. Resolves to false if that continues in the background. Fails in the browser. */
   getLanguage(language: string): Promise<boolean>;
-  /** Asks for the microphone, where that is needed. */
+  /** Whether the microphone may be used. Asks the user if needed. */
   mayListen(): Promise<boolean>;
   listen(language: string, hearing: Hearing): Listening;
 };

@@ -1,11 +1,11 @@
 import type { ForTesters } from './types';
 
-// Tests run what everybody gets, and ask for the rest: localStorage.setItem('testers', '1')
+// The browser tests use the production build, and turn this on with localStorage.setItem('testers', '1').
 function isAskedFor(): boolean {
   try {
     return localStorage.getItem('testers') === '1';
   } catch {
-    return false; // A browser that keeps nothing doesn't even let us look.
+    return false; // Some private windows throw on any access to the storage.
   }
 }
 

@@ -1,2 +1,2 @@
-/** True for those who make and test the application: it measures itself, and shows its gallery. */
+/** Whether this is a build for developers and testers. It then measures its start and has the gallery. */
 export type ForTesters = boolean;

@@ -1,4 +1,4 @@
 import type { WriteTimings } from './types';
 
-// The browser's own tools measure better, and the console has the marks too.
+// Not needed in the browser, where the console has the measurements.
 export const writeTimings: WriteTimings = () => {};

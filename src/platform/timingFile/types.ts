@@ -1,2 +1,2 @@
-/** Replaces the measurements kept beside the notes for whoever inspects this phone. */
+/** Writes the measurements to a file, for developers who inspect this phone. */
 export type WriteTimings = (json: string) => void;

@@ -1,15 +1,15 @@
-import { contentOf } from './contentOf';
+import { fetchDataUrl } from './fetchDataUrl';
 import { stylesOf } from './stylesOf';
 import type { PictureOf } from './types';
 
-/** As sharp as a good phone's screen, wherever the picture is taken. */
+/** Pixels per point: always as sharp as a good phone's screen. */
 const SHARPNESS = 3;
-/** Beyond these a browser's canvas stays empty. */
+/** The limits of a browser's canvas, which stays empty beyond them. */
 const MOST_PIXELS = 16_000_000;
 const LONGEST_SIDE = 16_000;
 
-// Browsers draw no element into a picture, but they draw an SVG, and an SVG may hold an element. It
-// reaches nothing outside itself, so styles, fonts and photos go in with it.
+// Browsers can't draw an element on a canvas, but they can draw an SVG that contains it. Such an SVG can't load
+// anything, so all styles, fonts and photos are put into it.
 export const pictureOf: PictureOf = async (view) => {
   const element = view as unknown as HTMLElement;
   const { width, height } = element.getBoundingClientRect();
@@ -33,10 +33,10 @@ export const pictureOf: PictureOf = async (view) => {
 async function drawingOf(element: HTMLElement, width: number, height: number, scale: number) {
   const page = document.createElement('div');
   page.append(...(await stylesOf(element)), element.cloneNode(true));
-  for (const photo of page.querySelectorAll('img')) photo.src = await contentOf(photo.src);
+  for (const photo of page.querySelectorAll('img')) photo.src = await fetchDataUrl(photo.src);
   const content = new XMLSerializer()
     .serializeToString(page)
-    // What no XML may hold, and what no address can: a pasted text has it at times.
+    // Remove characters that XML or addresses can't contain, as pasted text may have them.
     .replace(/[^\t\n\r\u0020-\ufffd\u{10000}-\u{10ffff}]|\p{Surrogate}/gu, '');
   const svg =
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width * scale}" height="${height * scale}" ` +

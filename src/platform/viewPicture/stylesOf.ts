@@ -1,6 +1,6 @@
-import { contentOf } from './contentOf';
+import { fetchDataUrl } from './fetchDataUrl';
 
-/** All that an element looks like, as elements to stand before it where nothing else is. */
+/** All styles and fonts that an element needs, as elements to insert before it in an otherwise empty document. */
 export async function stylesOf(element: HTMLElement): Promise<HTMLElement[]> {
   const texts = textsByFont(element);
   const rules = [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules]);
@@ -14,7 +14,7 @@ export async function stylesOf(element: HTMLElement): Promise<HTMLElement[]> {
   return partial ? [style, ...readEarly(partial)] : [style];
 }
 
-/** What is written in each font, or in each list of them. */
+/** The text in each font, by the value of `font-family`. */
 function textsByFont(element: HTMLElement): ReadonlyMap<string, string> {
   const texts = new Map<string, string>();
   for (const each of [element, ...element.querySelectorAll('*')]) {
@@ -25,7 +25,7 @@ function textsByFont(element: HTMLElement): ReadonlyMap<string, string> {
   return texts;
 }
 
-/** A font may be there for some letters only, such as emoji. */
+/** Whether any text uses a font. A font may be only for some characters, such as emoji. */
 function isNeeded({ style }: CSSFontFaceRule, texts: ReadonlyMap<string, string>): boolean {
   const name = style.getPropertyValue('font-family').replaceAll(/["']/g, '');
   const range = style.getPropertyValue('unicode-range') || 'U+0-10FFFF';
@@ -35,15 +35,15 @@ function isNeeded({ style }: CSSFontFaceRule, texts: ReadonlyMap<string, string>
   return [...texts].some(([fonts, text]) => fonts.includes(name) && isThere.test(text));
 }
 
-/** One that can't be had is missing on the screen, too. */
+/** Embeds the file of a font. If it can't be loaded, the screen lacks the font, too. */
 async function withItsFile({ cssText }: CSSFontFaceRule): Promise<string> {
   const address = /url\("?([^")]+)/.exec(cssText)?.[1];
-  return address ? cssText.replace(address, await contentOf(address).catch(() => '')) : cssText;
+  return address ? cssText.replace(address, await fetchDataUrl(address).catch(() => '')) : cssText;
 }
 
 /**
- * A browser reads a font for some letters only when it draws the first of them, and a picture is made by then.
- * So the same file comes first for a letter of its own, which nobody sees.
+ * Adds an invisible letter that makes the browser load a font early. It loads a font with a `unicode-range` only when
+ * it draws the first of those characters, and that is too late for the picture.
  */
 function readEarly(font: string): HTMLElement[] {
   const style = document.createElement('style');

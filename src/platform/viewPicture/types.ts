@@ -1,5 +1,5 @@
 import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
 
-/** What a view shows, as the content of a PNG file. Fails where no picture can be made. */
+/** Renders a view to a PNG file. Fails if that isn't possible. */
 export type PictureOf = (view: ComponentRef<typeof View>) => Promise<Uint8Array>;

@@ -1,8 +1,8 @@
 import { type CryptoDigestAlgorithm, digest, getRandomValues, randomUUID } from 'expo-crypto';
-import type { BringWebCrypto } from './types';
+import type { PolyfillWebCrypto } from './types';
 
-// Hermes has none.
-export const bringWebCrypto: BringWebCrypto = () => {
+// Hermes has no `crypto`.
+export const polyfillWebCrypto: PolyfillWebCrypto = () => {
   if (globalThis.crypto?.subtle) return;
   const subtle = {
     digest: (name: string, data: BufferSource) => digest(name as CryptoDigestAlgorithm, data),

@@ -1,3 +1,3 @@
-import type { BringWebCrypto } from './types';
+import type { PolyfillWebCrypto } from './types';
 
-export const bringWebCrypto: BringWebCrypto = () => {};
+export const polyfillWebCrypto: PolyfillWebCrypto = () => {};

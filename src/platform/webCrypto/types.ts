@@ -1,5 +1,5 @@
 /**
- * Makes sure that there is the part of a browser's `crypto` that packages written for one ask for. Without
- * it some of them fall back to chance that can be guessed.
+ * Adds the parts of the browser's `crypto` that packages use. Without them some packages fall back to random numbers
+ * that can be guessed.
  */
-export type BringWebCrypto = () => void;
+export type PolyfillWebCrypto = () => void;

@@ -1,3 +1,3 @@
-/** What is asked of a server, the best first. */
+/** The `Accept` header for downloads, with the preferred types first. */
 export const ACCEPTED_FILES =
   'text/html,application/xhtml+xml,application/pdf,text/plain;q=0.9,*/*;q=0.5';

@@ -1,7 +1,7 @@
 import { followPublicly, type Request } from './followPublicly';
 import type { WebFile } from './types';
 
-/** Reads what stands behind an address whole, and no further than `most` bytes. */
+/** Downloads the file at a public address, if it has at most `most` bytes. */
 export async function downloadPublic(
   address: string,
   most: number,

@@ -2,19 +2,18 @@ import { isPublicAddress } from '@/model/text/isPublicAddress';
 
 const MOST_REDIRECTS = 5;
 
-/** One request that follows no redirect by itself. */
+/** Sends one request. It must not follow redirects by itself. */
 export type Request = (address: string) => Promise<Response>;
 
 /**
- * Some routers answer to names of the internet, and no list has them all. But none has a certificate for
- * such a name: asked securely, it can't be who it says, and is told nothing.
+ * Always uses HTTPS. Some routers in a home network answer to public names, and there is no complete list of them. But
+ * they have no valid certificate for such a name, so the request fails before it sends anything.
  */
 const securely = (address: string) => address.replace(/^http:/i, 'https:');
 
 /**
- * Goes where an address leads, looking at every step whether it leads off the internet. What comes
- * back is the answer at the end of the way, or the redirect that isn't followed; null when the address
- * itself is none that anyone can open.
+ * Follows redirects, but only to public addresses, never into a private network. Resolves to the last response, which is
+ * a redirect if that wasn't followed, or to null if the address itself isn't public.
  */
 export async function followPublicly(address: string, request: Request): Promise<Response | null> {
   if (!isPublicAddress(address)) return null;

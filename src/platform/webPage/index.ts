@@ -4,7 +4,7 @@ import { downloadPublic } from './downloadPublic';
 import { readPublicPage } from './readPublicPage';
 import type { DownloadFile, ReadWebPage } from './types';
 
-/** Whether any site can be read. */
+/** Whether pages of all sites can be read. */
 export const readsAnySite: boolean = true;
 
 const request = (accept: string, signal: AbortSignal) => (url: string) =>

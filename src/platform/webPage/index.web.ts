@@ -2,13 +2,13 @@ import { ACCEPTED_FILES } from './acceptedFiles';
 import { downloadPublic } from './downloadPublic';
 import type { DownloadFile, ReadWebPage } from './types';
 
-/** Most sites let no other site read theirs. */
+/** Browsers only read other sites that allow it, and most don't. */
 export const readsAnySite: boolean = false;
 
-/** Browsers let nobody read the pages of other sites. */
+/** Not supported in the browser, as hardly any site allows it. */
 export const readWebPage: ReadWebPage = async () => null;
 
-/** Only from sites that let others read them. A browser doesn't tell where a redirect leads. */
+/** Works only for sites that allow it. Redirects fail, as the browser doesn't tell where they lead. */
 export const downloadFile: DownloadFile = (address, most, signal) =>
   downloadPublic(address, most, (url) =>
     fetch(url, {

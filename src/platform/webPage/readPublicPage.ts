@@ -1,9 +1,9 @@
 import { followPublicly, type Request } from './followPublicly';
 
-/** A page says what it is in its head. */
+/** Long enough for the `head` of a page, which is all that is needed. */
 const LONGEST_PAGE = 200_000;
 
-/** The beginning of a page that anyone can open. */
+/** The beginning of a public page's HTML. */
 export async function readPublicPage(address: string, request: Request): Promise<string | null> {
   const response = await followPublicly(address, request);
   return response && readBeginning(response);

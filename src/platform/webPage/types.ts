@@ -1,22 +1,19 @@
-/**
- * The beginning of the HTML behind a public web address, asked for as a stranger without cookies.
- * Null when there is none to be had. It fails when nobody answers.
- */
+/** The beginning of a public page's HTML, requested without cookies. Null if there is none. Fails without a response. */
 export type ReadWebPage = (address: string, signal: AbortSignal) => Promise<string | null>;
 
-/** What a server answered. */
+/** A server's response. */
 export type WebFile = {
   readonly status: number;
   readonly ok: boolean;
-  /** As the server names it, in small letters: "text/html; charset=utf-8". */
+  /** The content type in lower case, such as "text/html; charset=utf-8". */
   readonly type: string;
-  /** Null when the file is longer than it may be, or the server has none to give. */
+  /** Null if the file is too long, or the server sent none. */
   readonly bytes: Uint8Array | null;
 };
 
 /**
- * The whole file behind a public web address, no longer than `most` bytes, asked for in the same way.
- * Null when the address is none of the internet's. It fails when nobody answers.
+ * Downloads the file at a public address, if it has at most `most` bytes, without cookies. Null if the address isn't
+ * public. Fails without a response.
  */
 export type DownloadFile = (
   address: string,

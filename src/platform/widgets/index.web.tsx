@@ -1,5 +1,4 @@
-// Browsers have no widgets. Their parts are drawn as a home screen lays them out, so that they can be
-// looked at in the gallery.
+// Browsers have no widgets. These components imitate the home screen's layout, to show widgets in the gallery.
 
 import { createContext, useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';

@@ -1,8 +1,7 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 
-// A widget is drawn by the home screen, from a tree of these three parts. They are laid out as a flex box
-// is, but for two things: everything is as large as its content unless it says more, and nothing takes a
-// hook.
+// The home screen draws a widget from a tree of three components: Box, Words and Picture. The layout is that of a flex
+// box, but everything is as large as its content unless it sets a size. No component may use hooks.
 
 type Color = `#${string}`;
 
@@ -28,9 +27,9 @@ type BoxStyle = Place & {
 
 export type BoxProps = {
   style?: BoxStyle;
-  /** A link that a tap opens. A box in it can have one of its own. */
+  /** The link that a tap opens. A box inside can have another one. */
   opens?: string;
-  /** What a tap hands to the task handler. */
+  /** The event that a tap sends to `WidgetHost.listen`. */
   sends?: { readonly action: string; readonly data: Readonly<Record<string, string | boolean>> };
   label?: string;
   children?: ReactNode;
@@ -40,11 +39,11 @@ export type WordsProps = {
   text: string;
   size: number;
   color: Color;
-  /** The phone's own without it. */
+  /** The phone's own font by default. */
   font?: 'GeistMono_600SemiBold' | 'GeistMono_400Regular';
-  /** The most lines it may take. */
+  /** The maximum number of lines. */
   lines?: number;
-  /** Between letters, as a part of their size. */
+  /** Letter spacing, as a part of the font size. */
   spacing?: number;
   style?: Place;
 };
@@ -55,18 +54,18 @@ export type WidgetInfo = {
   readonly widgetId: number;
   readonly widgetName: string;
   readonly height: number;
-  /** How much larger than usual the phone's owner wants texts. */
+  /** The phone's text size, as a factor. */
   readonly fontScale: number;
 };
 
-/** The same widget for a light home screen and for a dark one. */
+/** A widget for a light and for a dark home screen. */
 export type Drawing = { readonly light: ReactElement; readonly dark: ReactElement };
 
 export type WidgetEvent = {
   readonly widget: WidgetInfo;
   readonly kind: 'draw' | 'tap' | 'deleted';
   readonly action?: string;
-  /** What the tapped box sends. Anything may stand in it. */
+  /** From `sends` of the tapped box. Unchecked. */
   readonly data: unknown;
   readonly draw: (drawing: Drawing) => void;
 };
@@ -78,13 +77,13 @@ export type WidgetSetupProps = {
 };
 
 export type WidgetHost = {
-  /** Whether there are widgets at all. */
+  /** Whether the platform has widgets. */
   readonly exists: boolean;
-  /** Takes what happens to widgets, also while nothing of the application is shown. */
+  /** Sets the handler for events of widgets. It is also called while the application is closed. */
   listen(onEvent: (event: WidgetEvent) => Promise<void>): void;
-  /** Names the screen on which a widget's owner sets it up. */
+  /** Sets the screen on which the user configures a new widget. */
   setUpWith(screen: ComponentType<WidgetSetupProps>): void;
-  /** Draws all widgets of a name anew. */
+  /** Redraws all widgets of a name. */
   redraw(name: string, draw: (widget: WidgetInfo) => Drawing): Promise<void>;
 };
 
@@ -92,6 +91,6 @@ export type PreviewProps = {
   drawing: ReactElement;
   width: number;
   height: number;
-  /** Only where the application draws the preview itself. */
+  /** Only works in the browser. */
   fontScale?: number;
 };

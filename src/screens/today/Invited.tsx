@@ -1,10 +1,10 @@
 import { Platform } from 'react-native';
 import { useShare } from '@/people/useShare';
-import { laterFile } from '@/platform/laterFile';
+import { lazyFile } from '@/platform/lazyFile';
 import { useSettled } from '../days/useSettled';
 
 // Whoever shares nothing starts without it.
-const BANNER = laterFile<typeof import('../people/InviteBanner')>(
+const BANNER = lazyFile<typeof import('../people/InviteBanner')>(
   () => import('../people/InviteBanner'),
   Platform.OS === 'web' ? undefined : () => require('../people/InviteBanner'),
 );

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
-import { laterFile } from '@/platform/laterFile';
+import { lazyFile } from '@/platform/lazyFile';
 
 /** Only who sees the introduction fetches it. */
-export const INTRODUCTION = laterFile<typeof import('./Introduction')>(
+export const INTRODUCTION = lazyFile<typeof import('./Introduction')>(
   () => import('./Introduction'),
   Platform.OS === 'web' ? undefined : () => require('./Introduction'),
 );

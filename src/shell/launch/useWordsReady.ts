@@ -4,7 +4,7 @@ import { useNotes } from '@/state/useNotes';
 import { wornTheme } from '@/theme/catalogue/themeById';
 import { loadFont } from '@/theme/fontAssets';
 import { BRAND_FONT, fontById } from '@/theme/fonts';
-import { bringDrawings } from '@/theme/marks/useDrawings';
+import { loadDrawings } from '@/theme/marks/useDrawings';
 import { isDark } from '@/theme/themeContext';
 import { loadWornVoice } from '@/voice/say';
 import { isIntroducing } from '../isIntroducing';
@@ -43,9 +43,9 @@ async function loadUsersFont(): Promise<void> {
 
 async function bringWornDrawings(): Promise<void> {
   const { theme, gemsWon } = useNotes.getState().settings;
-  if (wornTheme(theme, gemsWon).plus) await bringDrawings();
+  if (wornTheme(theme, gemsWon).plus) await loadDrawings();
 }
 
 async function bringIntroduction(): Promise<void> {
-  if (isIntroducing()) await INTRODUCTION.bring();
+  if (isIntroducing()) await INTRODUCTION.load();
 }

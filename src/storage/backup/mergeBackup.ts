@@ -84,7 +84,10 @@ export function mergeBackup(
 function addNote(merge: Merge, block: Block, onDay: boolean): void {
   const { blocks, pages, arrivals, counts, hasCopy } = merge;
   const here = own(blocks, block.id);
-  if (here && (isSameContent(here, block) || isUntouchedCopy(block) || hasCopy(contentOf(block)))) {
+  if (
+    here &&
+    (isSameContent(here, block) || isUntouchedCopy(block) || hasCopy(comparableContent(block)))
+  ) {
     counts.unchanged += 1;
     return;
   }
@@ -117,7 +120,7 @@ function addPage(merge: Merge, page: Page, all: readonly Block[]): void {
   for (const note of all.filter(isLockedElsewhere)) addNote(merge, note, false);
   const here = own(pages, page.id);
   const isHere = here && isSameContent(here, page) && notes.every((note) => isIn(blocks, note));
-  if (isHere || (here && hasCopy(contentOf(page, notes)))) {
+  if (isHere || (here && hasCopy(comparableContent(page, notes)))) {
     counts.unchanged += notes.length;
     return;
   }
@@ -173,7 +176,7 @@ const DIFFERENT_IN_COPIES = new Set([
 ]);
 
 /** What a copy has in common with its original, as JSON. */
-function contentOf(...records: readonly unknown[]): string {
+function comparableContent(...records: readonly unknown[]): string {
   return JSON.stringify(records, (name, value) =>
     DIFFERENT_IN_COPIES.has(name) ? undefined : value,
   );
@@ -184,9 +187,9 @@ function copiesIn({ blocks, pages }: NoteData): (content: string) => boolean {
   let contents: Set<string> | undefined;
   return (content) => {
     contents ??= new Set([
-      ...Object.values(blocks).map((block) => contentOf(block)),
+      ...Object.values(blocks).map((block) => comparableContent(block)),
       ...Object.values(pages).map((page) =>
-        contentOf(
+        comparableContent(
           page,
           page.blockIds.flatMap((id) => own(blocks, id) ?? []),
         ),

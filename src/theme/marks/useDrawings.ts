@@ -1,11 +1,11 @@
 import { Platform } from 'react-native';
-import { laterFile } from '@/platform/laterFile';
+import { lazyFile } from '@/platform/lazyFile';
 
-const FILE = laterFile<typeof import('./drawings')>(
+const FILE = lazyFile<typeof import('./drawings')>(
   () => import('./drawings'),
   Platform.OS === 'web' ? undefined : () => require('./drawings'),
 );
 
 /** The themes' drawings, once they are loaded. */
 export const useDrawings = FILE.use;
-export const bringDrawings = FILE.bring;
+export const loadDrawings = FILE.load;

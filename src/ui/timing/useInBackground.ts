@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { onAppState, onPutAside } from '@/platform/appState';
+import { onAppState, onBeforeBackground } from '@/platform/appState';
 
 /**
  * Runs `keep` when the application goes into the background, and the function that it returns when the user comes
@@ -10,7 +10,7 @@ export function useInBackground(keep: () => () => void): void {
   const lastKeep = useEffectEvent(keep);
   useEffect(() => {
     let takeBack: (() => void) | undefined;
-    const stopKeeping = onPutAside(() => {
+    const stopKeeping = onBeforeBackground(() => {
       takeBack ??= lastKeep();
     });
     const stopWaiting = onAppState((state) => {

@@ -1,5 +1,5 @@
-// The parts of the browser's SQLite that are used here. Files and databases are known by their numbers,
-// and the answers without a name are SQLite's own codes.
+// Types for the parts of wa-sqlite that are used here. Numbers for files, databases and statements are handles,
+// and unnamed results are SQLite's result codes.
 
 declare module 'wa-sqlite/wa-sqlite' {
   type Program = { readonly HEAPU8: Uint8Array };

@@ -1,28 +1,25 @@
-// The browser's SQLite keeps its files under random names in one folder. Each begins with a header
-// that holds the path SQLite knows it by, then the database follows.
+// The browser's SQLite keeps its files under random names in one folder. Each begins with a header that has the
+// path SQLite uses for it. The database follows.
 import { privateFolder } from '@/platform/files/privateFiles';
 
-/** The name stays: people's notes are in there. */
+/** Never change this name: users' notes are in this folder. */
 export const FOLDER = 'expo-sqlite';
 
 const PATH_BYTES = 512;
 const HEADER_BYTES = 4096;
 
-async function pathOf(file: File): Promise<string> {
+async function sqlitePath(file: File): Promise<string> {
   const header = new Uint8Array(await file.slice(0, PATH_BYTES).arrayBuffer());
   return new TextDecoder().decode(header.subarray(0, header.indexOf(0)));
 }
 
-/**
- * A database as it stands, or null where there is none of that name. It gives a damaged one too,
- * which SQLite itself would refuse to hand out.
- */
+/** The bytes of a database, even of a damaged one that SQLite wouldn't open; null if there is none of that name. */
 export async function findSlot(name: string): Promise<Blob | null> {
   const folder = await privateFolder(FOLDER);
   for await (const handle of folder.values()) {
     if (handle.kind !== 'file') continue;
     const file = await (handle as FileSystemFileHandle).getFile();
-    if (file.size > HEADER_BYTES && (await pathOf(file)) === `/${name}`) {
+    if (file.size > HEADER_BYTES && (await sqlitePath(file)) === `/${name}`) {
       return file.slice(HEADER_BYTES);
     }
   }

@@ -1,4 +1,4 @@
-// SQLite itself, in a thread of its own, where reading and writing don't hold up the screen.
+// SQLite in a worker, so that reading and writing don't block the screen.
 import { AccessHandlePoolVFS } from 'wa-sqlite/AccessHandlePoolVFS';
 import { MemoryVFS } from 'wa-sqlite/MemoryVFS';
 import { Factory, SQLITE_OPEN_DELETEONCLOSE, SQLITE_ROW } from 'wa-sqlite/sqlite-api';
@@ -10,18 +10,18 @@ import { FOLDER } from './slots';
 const COPIES = 'copies';
 
 /**
- * Chromium's private windows forget all files that nobody has asked for in ten minutes, the open ones
- * included: whoever came back from lunch and loaded the page again found no notes.
+ * Chromium's private windows delete all files that weren't accessed for ten minutes, even open ones: a user who
+ * came back from lunch and reloaded the page found no notes. So access the folder this often.
  */
-const ASK_MS = 4 * 60_000;
+const KEEP_ALIVE_MS = 4 * 60_000;
 
-let bring: (compiled: WebAssembly.Module) => void;
+let setProgram: (compiled: WebAssembly.Module) => void;
 
-const brought = new Promise<WebAssembly.Module>((resolve) => {
-  bring = resolve;
+const programArrived = new Promise<WebAssembly.Module>((resolve) => {
+  setProgram = resolve;
 });
 
-const started = brought.then((compiled) =>
+const started = programArrived.then((compiled) =>
   startProgram({
     instantiateWasm: (imports, done) => {
       void WebAssembly.instantiate(compiled, imports).then((instance) => done(instance, compiled));
@@ -34,13 +34,13 @@ async function openFiles() {
   const program = await started;
   const sqlite = Factory(program);
   const files = await AccessHandlePoolVFS.create(FOLDER, program);
-  setInterval(() => void privateFolder(FOLDER).catch(() => {}), ASK_MS);
+  setInterval(() => void privateFolder(FOLDER).catch(() => {}), KEEP_ALIVE_MS);
   const copies = new MemoryVFS(COPIES, program);
   sqlite.vfs_register(files, true);
   sqlite.vfs_register(copies);
 
-  // The package wraps every page it reads, and looks for the end of every text letter by letter. Both
-  // take longer than the reading.
+  // Replace two slow functions of the package: it wraps every page that it reads, and scans every text for its end.
+  // Both would take longer than the reading itself.
   files.xRead = (file, to, length, low, high) =>
     files.jRead(file, program.HEAPU8.subarray(to, to + length), high * 2 ** 32 + (low >>> 0));
   const decoder = new TextDecoder();
@@ -50,7 +50,7 @@ async function openFiles() {
 
 let opened: ReturnType<typeof openFiles> | null = null;
 
-/** SQLite with its files. Another window may still be about to let go of them: ask again then. */
+/** Opens SQLite's files. That fails while another window is still closing them, and the next call tries again. */
 function open() {
   opened ??= openFiles().catch((error) => {
     opened = null;
@@ -61,13 +61,13 @@ function open() {
 
 type TakeRow = (row: Readonly<Record<string, SqlValue>>) => void;
 
-/** What can be asked, and told. */
+/** The functions that the page can call (sqliteThread.ts). */
 const calls = {
-  bring: async (compiled: WebAssembly.Module): Promise<void> => bring(compiled),
+  setProgram: async (compiled: WebAssembly.Module): Promise<void> => setProgram(compiled),
 
   open: async (name: string): Promise<number> => (await open()).sqlite.open_v2(name),
 
-  /** Opens the content of a file, in memory. */
+  /** Opens a database in memory from the content of a file. */
   openCopy: async (name: string, content: Uint8Array): Promise<number> => {
     const { sqlite, copies } = await open();
     copies.mapNameToFile.set(`/${name}`, {
@@ -83,7 +83,7 @@ const calls = {
     await (await open()).sqlite.exec(database, script);
   },
 
-  /** Runs one statement, and hands over each row while the next is being read. */
+  /** Runs one statement, and passes each row to `take` while the next is being read. */
   each: async (
     database: number,
     sql: string,
@@ -105,7 +105,7 @@ const calls = {
     await (await open()).sqlite.close(database);
   },
 
-  /** Removes a closed database. */
+  /** Deletes a database, which must be closed. */
   remove: async (name: string): Promise<void> => {
     (await open()).files.jDelete(name, 0);
   },

@@ -18,7 +18,7 @@ let thread: Worker | null = null;
 let asked = 0;
 const waiting = new Map<number, Waiting>();
 
-/** Asks SQLite for something. `take` gets the rows as they come. */
+/** Calls a function in SQLite's worker. `take` gets the rows as they arrive. */
 export function askSqlite<Call extends keyof Calls>(
   call: Call,
   values: Parameters<Calls[Call]>,
@@ -33,20 +33,20 @@ export function askSqlite<Call extends keyof Calls>(
   return answer as ReturnType<Calls[Call]>;
 }
 
-/** SQLite takes a moment to start, so the first question is answered sooner after this. */
+/** Starts SQLite's worker, which takes a moment. Call it early, and the first query is answered sooner. */
 export function startSqlite(): void {
   if (thread) return;
   thread = new Worker(new URL('./sqlite', window.location.href));
   thread.addEventListener('message', ({ data }: MessageEvent<Told>) => hear(data));
-  // It couldn't start. The next question goes to another.
+  // The worker couldn't start. The next call starts another.
   thread.addEventListener('error', ({ message }) => giveUp(new Error(message)));
-  // The program is on its way while its thread starts.
-  compile().then((compiled) => askSqlite('bring', [compiled]), giveUp);
+  // Download the program here while the worker is starting.
+  compile().then((compiled) => askSqlite('setProgram', [compiled]), giveUp);
 }
 
 const compile = () =>
   WebAssembly.compileStreaming(fetch(program)).catch(async () => {
-    // Some servers don't say what kind of file it is.
+    // Some servers send the file without its type, which streaming needs.
     const file = await fetch(program);
     return WebAssembly.compile(await file.arrayBuffer());
   });

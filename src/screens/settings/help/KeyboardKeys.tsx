@@ -10,7 +10,7 @@ export function KeyboardKeys() {
     <>
       <Section title="Keyboard">
         {SHORTCUTS.map((shortcut) => (
-          <Row key={shortcut.id} label={shortcut.title} detail={keys.nameOf(shortcut)} />
+          <Row key={shortcut.id} label={shortcut.title} detail={keys.keyNames(shortcut)} />
         ))}
       </Section>
       {keys.whileWriting.length > 0 && (

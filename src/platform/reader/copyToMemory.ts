@@ -1,10 +1,10 @@
 const copies = new Map<string, Promise<string>>();
 
 /**
- * An address in memory for one of the application's own files. A phone has them inside the application,
- * from where no worker starts and `fetch` reads nothing.
+ * Copies one of the application's own files into memory, and resolves to the copy's address. On a phone these files are
+ * inside the application, where workers can't start from them and `fetch` can't read them.
  */
-export function copyOf(address: string, type = ''): Promise<string> {
+export function copyToMemory(address: string, type = ''): Promise<string> {
   const copy = copies.get(address) ?? load(address, type);
   copies.set(address, copy);
   copy.catch(() => copies.delete(address));
@@ -19,7 +19,7 @@ function load(address: string, type: string): Promise<string> {
     request.responseType = 'arraybuffer';
     request.onerror = fail;
     request.onload = () => {
-      // Only servers give a status.
+      // Only a server sends a status. For local files it is 0.
       if (request.status >= 400) fail();
       else resolve(URL.createObjectURL(new Blob([request.response], { type })));
     };

@@ -1,5 +1,5 @@
-/** Fails when the signal tells to stop, in the way in which a request does. It never ends otherwise. */
-export const whenStopped = (signal?: AbortSignal): Promise<never> =>
+/** Rejects with an `AbortError` when the signal aborts, and otherwise never settles. For `Promise.race`. */
+export const rejectOnAbort = (signal?: AbortSignal): Promise<never> =>
   new Promise((_, reject) => {
     const stop = () => reject(Object.assign(new Error('Stopped.'), { name: 'AbortError' }));
     if (signal?.aborted) stop();
