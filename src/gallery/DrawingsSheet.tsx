@@ -1,10 +1,11 @@
 import Svg, { Path } from 'react-native-svg';
+import type { ThemePlus } from '@/theme/catalogue/themeDef';
 import { THEMES } from '@/theme/catalogue/themes';
 import { Glyph } from '@/theme/marks/Glyph';
 import { GLYPHS, type GlyphKind } from '@/theme/marks/glyphs';
-import { PlusCheck } from '@/theme/marks/PlusCheck';
+import { type CheckStyle, PlusCheck } from '@/theme/marks/PlusCheck';
 import { ringPath } from '@/theme/marks/ringPath';
-import { strikeShape } from '@/theme/marks/strikeShape';
+import { type StrikeStyle, strikeShape } from '@/theme/marks/strikeShape';
 import { useTheme } from '@/theme/useTheme';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
@@ -18,8 +19,8 @@ const GLYPH_KINDS = namesOf<GlyphKind>(GLYPHS);
 const ICON_KINDS = namesOf<SettingsIconKind>(SETTINGS_GLYPHS);
 
 /** The styles that the themes use for something, each once. */
-const styleNames = (part: 'check' | 'strike' | 'ring') => [
-  ...new Set(THEMES.flatMap(({ plus }) => plus?.[part] ?? [])),
+const styleNames = <Part extends 'check' | 'strike' | 'ring'>(part: Part) => [
+  ...new Set(THEMES.flatMap(({ plus }): ThemePlus[Part][] => (plus ? [plus[part]] : []))),
 ];
 
 /** Everything drawn by hand, as large and as small as it is used. */
@@ -82,24 +83,24 @@ export function DrawingsSheet() {
   );
 }
 
-function Check(props: { style: string; done: boolean; size: number }) {
+function Check(props: { style: CheckStyle; done: boolean; size: number }) {
   const { colors } = useTheme();
   return (
     <PlusCheck {...props} fill={colors.accent} ink={colors.onAccent} ring={colors.checkDone} />
   );
 }
 
-function Strike({ style }: { style: string }) {
+function Strike({ style }: { style: StrikeStyle }) {
   const { colors } = useTheme();
   const shape = strikeShape(style, 96);
   return (
     <Svg width={96} height={12}>
       <Path
-        d={shape?.d}
+        d={shape.d}
         fill="none"
         stroke={colors.accent}
-        strokeOpacity={shape?.opacity}
-        strokeWidth={shape?.width}
+        strokeOpacity={shape.opacity}
+        strokeWidth={shape.width}
         strokeLinecap="round"
         strokeLinejoin="round"
       />

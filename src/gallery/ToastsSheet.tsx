@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { own } from '@/model/own';
 import { ToastPill } from '@/shell/toast/ToastPill';
 import { THEMES } from '@/theme/catalogue/themes';
 import { TOAST_SKINS, type ToastSkin } from '@/theme/catalogue/toastSkins';
@@ -17,7 +18,7 @@ export function ToastsSheet() {
       <SheetLinks current="toasts" />
       <Sample name="Plain" />
       {THEMES.map((theme) => {
-        const skin = TOAST_SKINS[theme.id];
+        const skin = own(TOAST_SKINS, theme.id);
         return (
           skin && (
             <ThemeScope key={theme.id} def={theme}>

@@ -1,4 +1,5 @@
 import { own } from '@/model/own';
+import type { ThemeOf } from '@/theme/catalogue/themeKinds';
 
 export type AuraRecipe =
   | 'glow'
@@ -16,7 +17,8 @@ export type AuraRecipe =
   | 'paws'
   | 'pinstripes';
 
-const AURA_RECIPES: Readonly<Record<string, readonly AuraRecipe[]>> = {
+/** Seasonal and gem themes only glow. */
+const AURA_RECIPES: Readonly<Record<ThemeOf<'plus'>, readonly AuraRecipe[]>> = {
   fyp: ['glow', 'dots'],
   rose: ['glow', 'hearts'],
   gamer: ['grid', 'glow'],

@@ -1,3 +1,5 @@
+import type { DecoratedTheme } from '@/theme/catalogue/themeKinds';
+
 export type Motion = 'fall' | 'rise' | 'twinkle' | 'bounce' | 'trail' | 'sweep';
 
 export type BackdropSpec = {
@@ -17,7 +19,7 @@ const row = (
 ): BackdropSpec => ({ motion, count, seconds, extra });
 
 /** What moves behind Today in Crazy Style, by theme. */
-export const BACKDROPS: Readonly<Record<string, BackdropSpec>> = {
+export const BACKDROPS: Readonly<Record<DecoratedTheme, BackdropSpec>> = {
   fyp: row('rise', 10, 9),
   rose: row('rise', 10, 16),
   gamer: row('fall', 10, 9),

@@ -1,10 +1,11 @@
 import { own } from '@/model/own';
+import type { ThemeOf } from '@/theme/catalogue/themeKinds';
 import { Light } from '../Gradients';
 import { Still } from '../Still';
 import type { Size } from '../size';
 import { GemTexture } from './GemTexture';
 
-const GLOWS: Readonly<Record<string, string>> = {
+const GLOWS: Readonly<Record<ThemeOf<'gem'>, string>> = {
   sapphire: '#1E3F99',
   emerald: '#0B5A42',
   ruby: '#6B1229',

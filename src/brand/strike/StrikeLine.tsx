@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { css, cubicBezier } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import type { Millis } from '@/model/records';
-import { type StrikeShape, strikeShape } from '@/theme/marks/strikeShape';
+import { type StrikeShape, type StrikeStyle, strikeShape } from '@/theme/marks/strikeShape';
 import { SNAP } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { strikePath } from './strikePath';
@@ -10,8 +10,8 @@ import type { TextLine } from './textLinesProps';
 
 type StrikeLineProps = {
   line: TextLine;
-  /** A theme's `strike`; without one it is a plain stroke of the pen. */
-  kind: string | undefined;
+  /** The theme's style. Without one it is a plain stroke of the pen. */
+  kind: StrikeStyle | undefined;
   color: string;
   drawsIn: boolean;
 };
@@ -24,7 +24,7 @@ const HEIGHT = 12;
 export function StrikeLine({ line, kind, color, drawsIn }: StrikeLineProps) {
   const reduced = useReducedMotion();
   const width = line.width + 2 * REACH;
-  const shape = (kind && strikeShape(kind, width)) || penStroke(width);
+  const shape = kind ? strikeShape(kind, width) : penStroke(width);
   const place = { left: line.x - REACH, top: line.y + (line.height - HEIGHT) / 2 };
   const isStill = !drawsIn || reduced;
   const stroke = (

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
-import { type ChaosMove, chaosFor } from '@/model/play/themeEffects';
 import type { Millis } from '@/model/records';
+import { type ChaosMove, chaosFor } from '@/play/effects/themeEffects';
 import { useNotes } from '@/state/useNotes';
 import { makeKeyframes } from '@/ui/motion/keyframes';
 import { useEffects } from './effects';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, useWindowDimensions } from 'react-native';
-import { rainEmoji } from '@/model/play/themeEffects';
 import type { Millis } from '@/model/records';
+import { rainEmoji } from '@/play/effects/themeEffects';
 import { useNotes } from '@/state/useNotes';
 import { useEffects } from './effects';
 import { Flying } from './Flying';

@@ -1,5 +1,5 @@
-import type { Buzz } from '@/model/play/themeEffects';
 import { after } from '@/platform/clock';
+import type { Buzz } from '@/play/effects/themeEffects';
 import { exactImpactAsync, type GemPattern } from '@/ui/haptics';
 
 const PATTERNS: Readonly<Record<Buzz, GemPattern>> = {

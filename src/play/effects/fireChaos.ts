@@ -1,4 +1,4 @@
-import { chaosFor } from '@/model/play/themeEffects';
+import { chaosFor } from '@/play/effects/themeEffects';
 import { useNotes } from '@/state/useNotes';
 import { isCrazy } from '@/ui/motion/crazy';
 import { buzz } from './buzz';

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { jarCount } from '@/model/play/crazyJar';
-import { jarToken } from '@/model/play/themeEffects';
 import { howMany } from '@/model/text/howMany';
 import { after } from '@/platform/clock';
+import { jarToken } from '@/play/effects/themeEffects';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { useAccent, useTheme } from '@/theme/useTheme';

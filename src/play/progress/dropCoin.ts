@@ -1,7 +1,7 @@
 import { addToJar } from '@/model/play/crazyJar';
-import { chaosOnTick } from '@/model/play/themeEffects';
 import { todayKey } from '@/model/time/dayKey';
 import { after } from '@/platform/clock';
+import { chaosOnTick } from '@/play/effects/themeEffects';
 import { useNotes } from '@/state/useNotes';
 import { isCrazy } from '@/ui/motion/crazy';
 import { setOff } from '../effects/effects';

@@ -1,10 +1,10 @@
 import { inTurns } from '@/model/inTurns';
 import { listXP, onListDone } from '@/model/play/onListDone';
-import { hasOwnRain } from '@/model/play/themeEffects';
 import type { Block, Millis } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { currentAppState } from '@/platform/appState';
 import { after, now } from '@/platform/clock';
+import { hasOwnRain } from '@/play/effects/themeEffects';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { isCrazy } from '@/ui/motion/crazy';

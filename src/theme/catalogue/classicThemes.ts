@@ -1,9 +1,8 @@
 import { defineThemes } from './themeDef';
 
 /** Colours only. */
-export const CLASSIC_THEMES = defineThemes([
-  {
-    id: 'scratchpad',
+export const CLASSIC_THEMES = defineThemes<'classic'>({
+  scratchpad: {
     name: 'Scratchpad',
     light: {
       background: '#FDFCF6',
@@ -26,8 +25,7 @@ export const CLASSIC_THEMES = defineThemes([
       checkDone: '#77797F',
     },
   },
-  {
-    id: 'mono',
+  mono: {
     name: 'Clean Slate',
     light: {
       background: '#FFFFFF',
@@ -50,8 +48,7 @@ export const CLASSIC_THEMES = defineThemes([
       highlight: 'rgba(255,255,255,0.24)',
     },
   },
-  {
-    id: 'redpen',
+  redpen: {
     name: 'Red Pen',
     light: {
       background: '#FFFDF9',
@@ -73,8 +70,7 @@ export const CLASSIC_THEMES = defineThemes([
       highlight: 'rgba(255,92,108,0.32)',
     },
   },
-  {
-    id: 'lavender',
+  lavender: {
     name: 'Second Brain',
     light: {
       background: '#F5F1FE',
@@ -96,8 +92,7 @@ export const CLASSIC_THEMES = defineThemes([
       highlight: 'rgba(180,155,255,0.34)',
     },
   },
-  {
-    id: 'sticky',
+  sticky: {
     name: 'Stuck On You',
     light: {
       background: '#FFF8C9',
@@ -117,8 +112,7 @@ export const CLASSIC_THEMES = defineThemes([
       divider: 'rgba(255,228,92,0.16)',
     },
   },
-  {
-    id: 'paper',
+  paper: {
     name: 'Oat Milk',
     light: {
       background: '#F6EEE2',
@@ -141,8 +135,7 @@ export const CLASSIC_THEMES = defineThemes([
       highlight: 'rgba(226,182,139,0.32)',
     },
   },
-  {
-    id: 'midnight',
+  midnight: {
     name: 'Night Owl',
     light: {
       background: '#E9ECF8',
@@ -165,8 +158,7 @@ export const CLASSIC_THEMES = defineThemes([
       highlight: 'rgba(243,212,138,0.30)',
     },
   },
-  {
-    id: 'forest',
+  forest: {
     name: 'Touch Grass',
     light: {
       background: '#F0F6E9',
@@ -190,8 +182,7 @@ export const CLASSIC_THEMES = defineThemes([
       highlight: 'rgba(163,217,119,0.30)',
     },
   },
-  {
-    id: 'ocean',
+  ocean: {
     name: 'Deep End',
     light: {
       background: '#E6F4F8',
@@ -214,8 +205,7 @@ export const CLASSIC_THEMES = defineThemes([
       highlight: 'rgba(76,207,230,0.30)',
     },
   },
-  {
-    id: 'sunset',
+  sunset: {
     name: 'Golden Hour',
     light: {
       background: '#FFF0E4',
@@ -239,4 +229,4 @@ export const CLASSIC_THEMES = defineThemes([
       highlight: 'rgba(255,163,107,0.34)',
     },
   },
-]);
+});

@@ -1,8 +1,7 @@
 import { BRAND } from '../palette';
 import { defineTheme } from './themeDef';
 
-export const DEFAULT_THEME = defineTheme({
-  id: 'ruvo',
+export const DEFAULT_THEME = defineTheme('ruvo', {
   name: 'Vellumary',
   light: {
     background: BRAND.paper,

@@ -1,4 +1,5 @@
 import type { Colour } from '../colour';
+import type { ThemeOf } from './themeKinds';
 
 type GemColours = {
   /** Its body. */
@@ -9,7 +10,7 @@ type GemColours = {
   readonly sparkle: Colour;
 };
 
-export const GEM_COLOURS: Readonly<Record<string, GemColours>> = {
+export const GEM_COLOURS: Readonly<Record<ThemeOf<'gem'>, GemColours>> = {
   sapphire: { stone: '#1E40AF', facet: '#93C5FD', sparkle: '#DBEAFE' },
   emerald: { stone: '#047857', facet: '#6EE7B7', sparkle: '#D1FAE5' },
   ruby: { stone: '#BE123C', facet: '#FDA4AF', sparkle: '#FFE4E6' },

@@ -1,11 +1,21 @@
 import type { GivenColours } from '../palette';
-import { defineThemes, type ThemeRow } from './themeDef';
+import { defineThemes, type RowOf } from './themeDef';
 
-type GemRow = Omit<ThemeRow, 'alwaysDark' | 'light' | 'dark'> & { readonly colors: GivenColours };
+type GemRow = Omit<RowOf<'gem'>, 'alwaysDark' | 'light' | 'dark'> & {
+  readonly colors: GivenColours;
+};
 
-const GEMS: readonly GemRow[] = [
-  {
-    id: 'sapphire',
+/** Gem themes are always dark, so one palette serves for both appearances. */
+const gem = ({ colors, ...row }: GemRow): RowOf<'gem'> => ({
+  ...row,
+  alwaysDark: true,
+  light: colors,
+  dark: colors,
+});
+
+/** Themes that are won. */
+export const GEM_THEMES = defineThemes<'gem'>({
+  sapphire: gem({
     name: 'Sapphire',
     plus: {
       check: 'glyph:gem',
@@ -30,9 +40,8 @@ const GEMS: readonly GemRow[] = [
       checkDone: '#6D7DB3',
       highlight: 'rgba(96,165,250,0.35)',
     },
-  },
-  {
-    id: 'emerald',
+  }),
+  emerald: gem({
     name: 'Emerald',
     plus: {
       check: 'glyph:emeraldcut',
@@ -56,9 +65,8 @@ const GEMS: readonly GemRow[] = [
       checkDone: '#629C83',
       highlight: 'rgba(52,211,153,0.34)',
     },
-  },
-  {
-    id: 'ruby',
+  }),
+  ruby: gem({
     name: 'Ruby',
     plus: {
       check: 'glyph:pear',
@@ -82,9 +90,8 @@ const GEMS: readonly GemRow[] = [
       checkDone: '#B8758C',
       highlight: 'rgba(244,63,94,0.40)',
     },
-  },
-  {
-    id: 'obsidian',
+  }),
+  obsidian: gem({
     name: 'Obsidian',
     plus: {
       check: 'glyph:shard',
@@ -108,9 +115,8 @@ const GEMS: readonly GemRow[] = [
       checkDone: '#868096',
       highlight: 'rgba(227,190,87,0.30)',
     },
-  },
-  {
-    id: 'opal',
+  }),
+  opal: gem({
     name: 'Aurora Opal',
     plus: {
       check: 'glyph:cabochon',
@@ -134,9 +140,8 @@ const GEMS: readonly GemRow[] = [
       checkDone: '#7D8DB2',
       highlight: 'rgba(196,160,255,0.40)',
     },
-  },
-  {
-    id: 'royalhotdog',
+  }),
+  royalhotdog: gem({
     name: 'Royal Hot Dog',
     plus: {
       check: 'glyph:hotdog',
@@ -160,9 +165,8 @@ const GEMS: readonly GemRow[] = [
       checkDone: '#9D7EB4',
       highlight: 'rgba(230,70,50,0.50)',
     },
-  },
-  {
-    id: 'wiggleton',
+  }),
+  wiggleton: gem({
     name: 'Sir Vuvazeruvud',
     plus: {
       check: 'glyph:sword',
@@ -186,10 +190,5 @@ const GEMS: readonly GemRow[] = [
       checkDone: '#AEB6C1',
       highlight: 'rgba(200,40,60,0.46)',
     },
-  },
-];
-
-/** The themes that the user can win. They are always dark. */
-export const GEM_THEMES = defineThemes(
-  GEMS.map(({ colors, ...gem }) => ({ ...gem, alwaysDark: true, light: colors, dark: colors })),
-);
+  }),
+});

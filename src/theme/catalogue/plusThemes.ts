@@ -1,9 +1,8 @@
 import { defineThemes } from './themeDef';
 
 /** Themes with a character of their own. */
-export const PLUS_THEMES = defineThemes([
-  {
-    id: 'terminal',
+export const PLUS_THEMES = defineThemes<'plus'>({
+  terminal: {
     name: 'Hello, World',
     plus: {
       check: 'bracket',
@@ -34,8 +33,7 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(61,242,122,0.28)',
     },
   },
-  {
-    id: 'fyp',
+  fyp: {
     name: 'Smash That Like',
     plus: {
       check: 'thumb',
@@ -66,8 +64,7 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(255,61,110,0.36)',
     },
   },
-  {
-    id: 'rose',
+  rose: {
     name: 'That Girl',
     plus: {
       check: 'heart',
@@ -98,8 +95,7 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(255,146,184,0.34)',
     },
   },
-  {
-    id: 'gamer',
+  gamer: {
     name: 'Zizaze Zid',
     plus: {
       check: 'pixel',
@@ -130,8 +126,7 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(169,204,28,0.30)',
     },
   },
-  {
-    id: 'bigdog',
+  bigdog: {
     name: 'Big Dog',
     plus: {
       check: 'coin',
@@ -161,8 +156,7 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(240,192,64,0.32)',
     },
   },
-  {
-    id: 'bananas',
+  bananas: {
     name: 'Go Bananas',
     plus: {
       check: 'banana',
@@ -193,8 +187,7 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(255,221,61,0.30)',
     },
   },
-  {
-    id: 'aussie',
+  aussie: {
     name: 'No Worries',
     plus: {
       check: 'roo',
@@ -225,8 +218,7 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(255,192,105,0.34)',
     },
   },
-  {
-    id: 'cat',
+  cat: {
     name: 'Purrfect',
     plus: {
       check: 'paw',
@@ -258,8 +250,7 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(200,224,74,0.28)',
     },
   },
-  {
-    id: 'butler',
+  butler: {
     name: 'Very Good, Sir',
     plus: {
       check: 'crest',
@@ -288,8 +279,7 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(232,206,154,0.30)',
     },
   },
-  {
-    id: 'goal',
+  goal: {
     name: 'GOOOAL',
     plus: {
       check: 'ball',
@@ -320,8 +310,7 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(255,228,94,0.34)',
     },
   },
-  {
-    id: 'brb',
+  brb: {
     name: 'brb',
     plus: {
       check: 'sparkle',
@@ -352,8 +341,7 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(190,255,120,0.28)',
     },
   },
-  {
-    id: 'surfer',
+  surfer: {
     name: 'Stoked',
     plus: {
       check: 'wave',
@@ -385,8 +373,7 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(255,156,120,0.34)',
     },
   },
-  {
-    id: 'agent',
+  agent: {
     name: 'Classified',
     plus: {
       check: 'crosshair',
@@ -427,8 +414,7 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(239,68,68,0.35)',
     },
   },
-  {
-    id: 'sweetie',
+  sweetie: {
     name: 'Sweetie Pie',
     plus: {
       check: 'donut',
@@ -460,8 +446,7 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(255,159,208,0.34)',
     },
   },
-  {
-    id: 'space',
+  space: {
     name: 'Space Cadet',
     plus: {
       check: 'planet',
@@ -494,4 +479,4 @@ export const PLUS_THEMES = defineThemes([
       highlight: 'rgba(124,138,255,0.36)',
     },
   },
-]);
+});

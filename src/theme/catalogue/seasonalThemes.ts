@@ -1,9 +1,8 @@
 import { defineThemes } from './themeDef';
 
 /** Four seasons, the two silly holiday themes, then the holidays. */
-export const SEASONAL_THEMES = defineThemes([
-  {
-    id: 'summer',
+export const SEASONAL_THEMES = defineThemes<'seasonal'>({
+  summer: {
     name: 'Summer',
     plus: {
       check: 'glyph:sun',
@@ -40,8 +39,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(255,203,77,0.32)',
     },
   },
-  {
-    id: 'autumn',
+  autumn: {
     name: 'Autumn',
     plus: {
       check: 'glyph:leaf',
@@ -76,8 +74,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(227,110,52,0.38)',
     },
   },
-  {
-    id: 'winter',
+  winter: {
     name: 'Winter',
     plus: {
       check: 'glyph:snowflake',
@@ -112,8 +109,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(181,227,250,0.28)',
     },
   },
-  {
-    id: 'spring',
+  spring: {
     name: 'Spring',
     plus: {
       check: 'glyph:blossom',
@@ -149,8 +145,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(249,168,204,0.32)',
     },
   },
-  {
-    id: 'spooky',
+  spooky: {
     name: 'Spooky Season',
     plus: {
       check: 'pumpkin',
@@ -185,8 +180,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(168,242,60,0.28)',
     },
   },
-  {
-    id: 'xmas',
+  xmas: {
     name: 'Sleigh All Day',
     plus: {
       check: 'gift',
@@ -222,8 +216,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(255,125,120,0.32)',
     },
   },
-  {
-    id: 'halloween',
+  halloween: {
     name: 'Halloween',
     plus: {
       check: 'glyph:pumpkin',
@@ -257,8 +250,7 @@ export const SEASONAL_THEMES = defineThemes([
       divider: 'rgba(249,115,22,0.18)',
     },
   },
-  {
-    id: 'christmas',
+  christmas: {
     name: 'Christmas',
     plus: {
       check: 'glyph:tree',
@@ -293,8 +285,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(210,60,60,0.45)',
     },
   },
-  {
-    id: 'boxingday',
+  boxingday: {
     name: 'Boxing Day',
     plus: {
       check: 'glyph:gift',
@@ -329,8 +320,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(127,203,208,0.30)',
     },
   },
-  {
-    id: 'thanksgiving',
+  thanksgiving: {
     name: 'Thanksgiving',
     plus: {
       check: 'glyph:acorn',
@@ -366,8 +356,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(210,80,70,0.42)',
     },
   },
-  {
-    id: 'newyear',
+  newyear: {
     name: 'New Year',
     plus: {
       check: 'glyph:firework',
@@ -401,8 +390,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(248,217,166,0.30)',
     },
   },
-  {
-    id: 'july4',
+  july4: {
     name: 'Fourth of July',
     plus: {
       check: 'glyph:star',
@@ -438,8 +426,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(255,120,132,0.36)',
     },
   },
-  {
-    id: 'lunarnewyear',
+  lunarnewyear: {
     name: 'Lunar New Year',
     plus: {
       check: 'glyph:lantern',
@@ -473,8 +460,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(251,201,79,0.34)',
     },
   },
-  {
-    id: 'ramadan',
+  ramadan: {
     name: 'Ramadan',
     plus: {
       check: 'glyph:crescent',
@@ -509,8 +495,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(235,208,138,0.30)',
     },
   },
-  {
-    id: 'diwali',
+  diwali: {
     name: 'Diwali',
     plus: {
       check: 'glyph:diya',
@@ -544,8 +529,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(255,179,49,0.34)',
     },
   },
-  {
-    id: 'muertos',
+  muertos: {
     name: 'Día de Muertos',
     plus: {
       check: 'glyph:marigold',
@@ -581,8 +565,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(255,85,160,0.40)',
     },
   },
-  {
-    id: 'holi',
+  holi: {
     name: 'Holi',
     plus: {
       check: 'glyph:splash',
@@ -618,8 +601,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(255,155,214,0.36)',
     },
   },
-  {
-    id: 'hanukkah',
+  hanukkah: {
     name: 'Hanukkah',
     plus: {
       check: 'glyph:dreidel',
@@ -656,8 +638,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(255,217,138,0.32)',
     },
   },
-  {
-    id: 'kwanzaa',
+  kwanzaa: {
     name: 'Kwanzaa',
     plus: {
       check: 'glyph:candles',
@@ -693,8 +674,7 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(82,199,124,0.30)',
     },
   },
-  {
-    id: 'stpatricks',
+  stpatricks: {
     name: 'St Patrick’s Day',
     plus: {
       check: 'glyph:shamrock',
@@ -731,4 +711,4 @@ export const SEASONAL_THEMES = defineThemes([
       highlight: 'rgba(255,160,70,0.38)',
     },
   },
-]);
+});

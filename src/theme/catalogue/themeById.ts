@@ -4,11 +4,11 @@ import { DEFAULT_THEME } from './defaultTheme';
 import { GEM_THEMES } from './gemThemes';
 import { PLUS_THEMES } from './plusThemes';
 import { SEASONAL_THEMES } from './seasonalThemes';
-import type { ThemeDef } from './themeDef';
+import type { ThemeDef, Themes } from './themeDef';
 import { THEME_KINDS, type ThemeKind } from './themeKinds';
 
 /** Functions, because a bundled file is only evaluated when one of its exports is first read. */
-const THEMES_OF: Readonly<Record<ThemeKind, () => readonly ThemeDef[]>> = {
+const THEMES_OF: Readonly<Record<ThemeKind, () => Themes>> = {
   classic: () => CLASSIC_THEMES,
   plus: () => PLUS_THEMES,
   seasonal: () => SEASONAL_THEMES,
@@ -18,7 +18,7 @@ const THEMES_OF: Readonly<Record<ThemeKind, () => readonly ThemeDef[]>> = {
 /** The theme with exactly that id, or the default one. */
 export function themeById(id: string): ThemeDef {
   const kind = id === DEFAULT_THEME.id ? undefined : own(THEME_KINDS, id);
-  return (kind && THEMES_OF[kind]().find((theme) => theme.id === id)) ?? DEFAULT_THEME;
+  return (kind && own(THEMES_OF[kind](), id)) ?? DEFAULT_THEME;
 }
 
 /** The theme that the user has chosen, unless it is a gem theme that they haven't won. */

@@ -1,14 +1,21 @@
+import type { CheckStyle } from '../marks/PlusCheck';
+import type { RingStyle } from '../marks/ringPath';
+import type { StrikeStyle } from '../marks/strikeShape';
+import type { MarkStyle } from '../marks/ThemeMark';
 import { type GivenColours, type Palette, withSurfaces } from '../palette';
+import type { ThemeKind, ThemeOf } from './themeKinds';
 
 export type GemRarity = 'common' | 'uncommon' | 'rare' | 'epic' | 'legendary' | 'mythic';
 
 /** A theme's decorations, by the names of their drawings. */
 export type ThemePlus = {
-  readonly check: string;
-  readonly strike: string;
-  readonly ring: string;
+  readonly check: CheckStyle;
+  /** The line through ticked items. */
+  readonly strike: StrikeStyle;
+  /** The ring around a day in the calendar. */
+  readonly ring: RingStyle;
   /** Replaces the squiggle after the application's name. */
-  readonly mark: string;
+  readonly mark: MarkStyle;
   readonly tagline: string;
 };
 
@@ -21,8 +28,7 @@ type ThemeSeason = {
 };
 
 /** A theme as it is defined in the catalogue. */
-export type ThemeRow = {
-  readonly id: string;
+type ThemeRow = {
   readonly name: string;
   readonly plus?: ThemePlus;
   readonly seasonal?: ThemeSeason;
@@ -33,7 +39,18 @@ export type ThemeRow = {
   readonly dark: GivenColours;
 };
 
+/** What the themes of each kind must have besides. */
+type Needed = {
+  readonly classic: unknown;
+  readonly plus: { readonly plus: ThemePlus };
+  readonly seasonal: { readonly plus: ThemePlus; readonly seasonal: ThemeSeason };
+  readonly gem: { readonly plus: ThemePlus; readonly gem: GemRarity };
+};
+
+export type RowOf<Kind extends ThemeKind> = ThemeRow & Needed[Kind];
+
 export type ThemeDef = Omit<ThemeRow, 'light' | 'dark'> & {
+  readonly id: string;
   /** Colours only, no decorations. */
   readonly classic: boolean;
   readonly light: Palette;
@@ -41,11 +58,12 @@ export type ThemeDef = Omit<ThemeRow, 'light' | 'dark'> & {
 };
 
 /** Computes the palettes only when they are first read: a start needs only those of the current theme. */
-export function defineTheme(row: ThemeRow): ThemeDef {
+export function defineTheme(id: string, row: ThemeRow): ThemeDef {
   let light: Palette | undefined;
   let dark: Palette | undefined;
   return {
     ...row,
+    id,
     classic: !row.plus,
     get light() {
       light ??= withSurfaces(row.light, row.alwaysDark ?? false);
@@ -58,5 +76,15 @@ export function defineTheme(row: ThemeRow): ThemeDef {
   };
 }
 
-export const defineThemes = (rows: readonly ThemeRow[]): readonly ThemeDef[] =>
-  rows.map(defineTheme);
+/** Themes by their ids. */
+export type Themes = Readonly<Record<string, ThemeDef>>;
+
+/** Makes the themes of one kind. The default theme has a file of its own. */
+export function defineThemes<Kind extends ThemeKind>(
+  rows: {
+    readonly [Id in Exclude<ThemeOf<Kind>, 'ruvo'>]: RowOf<Kind>;
+  },
+): Themes {
+  const entries = Object.entries<ThemeRow>(rows);
+  return Object.fromEntries(entries.map(([id, row]) => [id, defineTheme(id, row)]));
+}

@@ -66,6 +66,9 @@ export const THEME_KINDS = {
 
 type ThemeId = keyof typeof THEME_KINDS;
 
+/** Themes with drawings of their own. Tables keyed by this type need an entry for each. */
+export type DecoratedTheme = ThemeOf<'plus' | 'seasonal' | 'gem'>;
+
 /** The ids of the themes of one kind. */
 export type ThemeOf<Kind extends ThemeKind> = {
   [Id in ThemeId]: (typeof THEME_KINDS)[Id] extends Kind ? Id : never;

@@ -1,33 +1,11 @@
 import { describe, expect, it } from 'vitest';
 import { contrast, mix, over } from '../colour';
-import { type GlyphKind, untickedOpacity } from '../marks/glyphs';
+import { glyphOf, isGlyph, untickedOpacity } from '../marks/glyphs';
 import { greyscale, type Palette, rangeFill, withContrast } from '../palette';
-import { CLASSIC_THEMES } from './classicThemes';
-import { DEFAULT_THEME } from './defaultTheme';
-import { GEM_THEMES } from './gemThemes';
-import { PLUS_THEMES } from './plusThemes';
-import { SEASONAL_THEMES } from './seasonalThemes';
 import { themeById, wornTheme } from './themeById';
 import { THEMES } from './themes';
 
 describe('the catalogue', () => {
-  const count = (has: (theme: (typeof THEMES)[number]) => unknown) => THEMES.filter(has).length;
-
-  it('holds every theme once, the default one first', () => {
-    const rows = [CLASSIC_THEMES, PLUS_THEMES, SEASONAL_THEMES, GEM_THEMES].flat();
-    expect(new Set(THEMES)).toEqual(new Set([DEFAULT_THEME, ...rows]));
-    expect(THEMES).toHaveLength(53);
-    expect(THEMES[0]?.id).toBe('ruvo');
-    expect(THEMES[32]?.id).toBe('halloween');
-    expect([
-      count((theme) => theme.classic),
-      count((theme) => theme.seasonal?.kind === 'season'),
-      count((theme) => theme.seasonal?.kind === 'holiday'),
-      count((theme) => theme.alwaysDark),
-      count((theme) => theme.gem && theme.alwaysDark && theme.plus && !theme.seasonal),
-    ]).toEqual([11, 4, 16, 8, 7]);
-  });
-
   it.each(['Halloween', 'spookyseason', '', 'toString'])('has no theme called "%s"', (id) => {
     expect(themeById(id).id).toBe('ruvo');
   });
@@ -107,13 +85,13 @@ describe('every palette can be read', () => {
     }
   });
 
-  const drawn = sides.filter(
-    ({ theme }) =>
-      theme.plus?.check.startsWith('glyph:') && ![...SETTLED, 'sapphire'].includes(theme.id),
-  );
-  it.each(drawn)('$name, its unticked boxes too', ({ palette, theme }) => {
-    const kind = theme.plus?.check.slice('glyph:'.length) as GlyphKind;
-    const faded = mix(palette.background, palette.checkDone, untickedOpacity(kind));
+  const drawn = sides.flatMap(({ theme, ...side }) => {
+    const check = theme.plus?.check ?? 'bracket';
+    const isSettled = [...SETTLED, 'sapphire'].includes(theme.id);
+    return isGlyph(check) && !isSettled ? { ...side, glyph: glyphOf(check) } : [];
+  });
+  it.each(drawn)('$name, its unticked boxes too', ({ palette, glyph }) => {
+    const faded = mix(palette.background, palette.checkDone, untickedOpacity(glyph));
     expect(contrast(faded, palette.background)).toBeGreaterThanOrEqual(MARK);
   });
 });

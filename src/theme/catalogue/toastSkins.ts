@@ -1,5 +1,6 @@
 import type { Colour } from '../colour';
 import { GOLD } from './gemTiers';
+import type { DecoratedTheme } from './themeKinds';
 
 /** The look of toasts in a decorated theme. */
 export type ToastSkin = {
@@ -34,8 +35,7 @@ function gem({ soft, ...own }: Gem): ToastSkin {
   return { ...own, fg: WHITE, captionColor: soft, border: GOLD, radius: 18, action: soft };
 }
 
-/** One for each decorated theme, by its id. */
-export const TOAST_SKINS: Readonly<Record<string, ToastSkin>> = {
+export const TOAST_SKINS: Readonly<Record<DecoratedTheme, ToastSkin>> = {
   gamer: {
     bg: '#1B1B1F',
     fg: WHITE,

@@ -1,29 +1,25 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
-import { own } from '@/model/own';
 import { BRAND_FONT } from '../fonts';
 import { Glyph } from './Glyph';
 import { GlyphCheck } from './GlyphCheck';
-import type { GlyphKind } from './glyphs';
+import { type GlyphStyle, glyphOf, isGlyph } from './glyphs';
 import { BANANA, patches } from './markShapes';
 import type { PlusCheckProps } from './plusCheckProps';
 import { StillSvg } from './StillSvg';
 
-/** A plus theme's own check box. It is hidden from assistive technology: the control around it has the label. */
+/** Names a drawing of a check box. */
+export type CheckStyle = 'bracket' | keyof typeof DRAWN | GlyphStyle;
+
+/** The check box of a decorated theme. It is hidden from assistive technology: the control around it has the label. */
 export function PlusCheck(props: PlusCheckProps) {
   const { style, size } = props;
   if (style === 'bracket') return <Bracket {...props} />;
 
-  const drawing = style.startsWith('glyph:') ? (
-    <GlyphCheck {...props} kind={style.slice('glyph:'.length) as GlyphKind} />
-  ) : (
-    own(DRAWN, style)?.(props)
-  );
-  if (!drawing) return null;
   return (
     <StillSvg many width={size} height={size} viewBox="0 0 24 24">
-      {drawing}
+      {isGlyph(style) ? <GlyphCheck {...props} kind={glyphOf(style)} /> : DRAWN[style](props)}
     </StillSvg>
   );
 }
@@ -86,7 +82,7 @@ const InDashedCircle = ({ done, ring, children }: PlusCheckProps & { children: R
     />
   );
 
-const DRAWN: Readonly<Record<string, Draw>> = {
+const DRAWN = {
   banana: (props) => (
     <InDashedCircle {...props}>
       <G transform="translate(12 12) scale(0.31) rotate(-14) translate(-38 -11)" {...ROUND}>
@@ -289,4 +285,4 @@ const DRAWN: Readonly<Record<string, Draw>> = {
         <Circle cx={12} cy={12} r={2.6} fill="none" stroke={ring} strokeWidth={1.2} />
       </>
     ),
-};
+} satisfies Readonly<Record<string, Draw>>;

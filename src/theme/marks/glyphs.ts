@@ -227,6 +227,14 @@ export const GLYPHS = {
 
 export type GlyphKind = keyof typeof GLYPHS;
 
+/** How a theme names a glyph among the drawings of other kinds. */
+export type GlyphStyle = `glyph:${GlyphKind}`;
+
+export const isGlyph = <Other extends string>(style: Other | GlyphStyle): style is GlyphStyle =>
+  style.startsWith('glyph:');
+
+export const glyphOf = (style: GlyphStyle) => style.slice('glyph:'.length) as GlyphKind;
+
 const JEWELS: ReadonlySet<GlyphKind> = new Set([
   'gem',
   'emeraldcut',

@@ -1,6 +1,7 @@
+import type { CheckStyle } from './PlusCheck';
+
 export type PlusCheckProps = {
-  /** A theme's `check`: a style by its name, or "glyph:" and one of the glyphs. */
-  style: string;
+  style: CheckStyle;
   done: boolean;
   size: number;
   /** Fills a ticked box. */

@@ -1,10 +1,9 @@
-import { own } from '@/model/own';
 import { around, type Point } from './pathShapes';
 
-/** The ring around a day in the calendar, as a path in a box 40 wide and 36 high; undefined for an unknown style. */
-export function ringPath(style: string): string | undefined {
-  return own(RINGS, style);
-}
+export type RingStyle = keyof typeof RINGS;
+
+/** The ring around a day in the calendar, as a path in a box 40 wide and 36 high. */
+export const ringPath = (style: RingStyle): string => RINGS[style];
 
 /** A circle that ends just before its start, so that it can be animated as one stroke. */
 function round(radius: number): string {
@@ -22,7 +21,7 @@ function starRing(): string {
   return `M${points.join('L')}Z`;
 }
 
-const RINGS: Readonly<Record<string, string>> = {
+const RINGS = {
   brackets: 'M10 4H5V32H10M30 4H35V32H30',
   pill: 'M11 4H29A8 8 0 0 1 37 12V24A8 8 0 0 1 29 32H11A8 8 0 0 1 3 24V12A8 8 0 0 1 11 4Z',
   heart:
@@ -37,4 +36,4 @@ const RINGS: Readonly<Record<string, string>> = {
   crosshair: `${round(15)}M20 0V7M20 29V36M2 18H8.5M31.5 18H38`,
   donut: `${round(17)}${round(11)}M16.4 4L18.8 4.4M31.3 10.2L33 11.8M31.8 26.5L29.6 27.5M15.9 31.2L13.6 30.7M5.7 18.7L6.4 16.4`,
   orbit: `${round(12)}M7.6 15.6A19 7.5 -18 1 0 28.6 8.8`,
-};
+} satisfies Readonly<Record<string, string>>;

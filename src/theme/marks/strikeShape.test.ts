@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { strikeShape } from './strikeShape';
+import { type StrikeStyle, strikeShape } from './strikeShape';
 
-it.each([
+it.each<[StrikeStyle, number, string]>([
   ['straight', 3, 'M1 6.4L4 5.6'],
   ['straight', 57.37, 'M1 6.4L56.4 5.6'],
   ['zigzag', 20, 'M1 6L5 2.5L9 9.5L13 2.5L17 9.5L19 2.5'],
@@ -13,7 +13,6 @@ it.each([
   ['sprinkles', 20, 'M1 4L4.5 8M10 7L13.5 5'],
   ['scratch', 20, 'M1 10.5L6 1.5M5 10.5L10 1.5M9 10.5L14 1.5'],
   ['scratch', 5, 'M1 10L4 2'],
-  ['toString', 20, undefined],
 ])('strikes with %s over a width of %d', (style, width, path) => {
-  expect(strikeShape(style, width)?.d).toBe(path);
+  expect(strikeShape(style, width).d).toBe(path);
 });

@@ -7,12 +7,11 @@ export type StrikeShape = {
   readonly opacity?: number;
 };
 
-type StrikeStyle = keyof typeof STRIKES;
+export type StrikeStyle = keyof typeof STRIKES;
 
-/** The shape for a line of text of this width; undefined for an unknown style. */
-export function strikeShape(style: string, boxWidth: number): StrikeShape | undefined {
-  if (!Object.hasOwn(STRIKES, style)) return undefined;
-  const { draw, ...look } = STRIKES[style as StrikeStyle];
+/** The shape for a line of text of this width. */
+export function strikeShape(style: StrikeStyle, boxWidth: number): StrikeShape {
+  const { draw, ...look } = STRIKES[style];
   return { ...look, d: draw(Math.max(4, boxWidth - 1)) };
 }
 

@@ -39,7 +39,7 @@ const SPRINKLES = {
  * The drawings that replace the squiggle in themes. Most turn its wave into something else. Each is drawn in a
  * space 76 wide, with the wave's axis at 16.4 and room above it.
  */
-export const THEME_MARKS: Readonly<Record<string, (look: MarkLook) => ReactNode>> = {
+export const THEME_MARKS = {
   progress: ({ ink, sw }) => (
     <>
       <PenStroke d="M4 16H72" stroke={ink} strokeOpacity={0.3} strokeWidth={0.62 * sw} />
@@ -243,4 +243,4 @@ export const THEME_MARKS: Readonly<Record<string, (look: MarkLook) => ReactNode>
       </G>
     </>
   ),
-};
+} satisfies Readonly<Record<string, (look: MarkLook) => ReactNode>>;

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { mirrored } from '@/editor/rows/mirrored';
 import type { ListItem } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
+import type { CheckStyle } from '@/theme/marks/PlusCheck';
 import { useDrawings } from '@/theme/marks/useDrawings';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { impactAsync } from '@/ui/haptics';
@@ -65,7 +66,7 @@ function DrawnBox({ id, done, focused, size, accent }: BoxProps) {
 type Look = { id: string; done: boolean; size: number; fill: string; ink: string; ring: string };
 
 /** The theme's own, as soon as that is there. */
-function ThemesBox({ style, ...look }: Look & { style: string }) {
+function ThemesBox({ style, ...look }: Look & { style: CheckStyle }) {
   const drawings = useDrawings(true);
   return drawings ? <drawings.PlusCheck {...look} style={style} /> : <PlainBox {...look} />;
 }

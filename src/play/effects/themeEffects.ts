@@ -1,4 +1,5 @@
 import { own } from '@/model/own';
+import type { DecoratedTheme } from '@/theme/catalogue/themeKinds';
 
 export type ChaosMove = 'sprinkle' | 'fly' | 'bounce' | 'run' | 'float';
 /** The haptics that go with it. */
@@ -15,7 +16,7 @@ export type ChaosSpec = {
 type Effects = readonly [emoji: string, move: ChaosMove, buzz: Buzz, rain: string, token: string];
 
 /** What each theme brings to a celebration. */
-const EFFECTS: Readonly<Record<string, Effects>> = {
+const EFFECTS: Readonly<Record<DecoratedTheme, Effects>> = {
   sweetie: ['sprinkles', 'sprinkle', 'patter', '🍩', '🍬'],
   space: ['🚀', 'fly', 'rumble', '🪐', '⭐'],
   bananas: ['🍌', 'bounce', 'boing', '🍌', '🍌'],
