@@ -1,3 +1,4 @@
+import { withOwnTime } from '@/model/join/join';
 import { joinNoteSince, joinSince } from '@/model/join/joinSince';
 import { PAGE, type Way } from '@/model/join/ways';
 import { newId } from '@/model/newId';
@@ -69,9 +70,10 @@ function mergePages(
   const blockIds = blocks.map(({ id }) => id);
   const kept = new Set(blockIds);
   const looksOf = ({ page }: PageDoc) => ({ ...page, blockIds });
+  const looks = join(looksOf, PAGE, ({ page }) => page.updatedAt);
   return {
     ...remote,
-    page: { ...join(looksOf, PAGE, ({ page }) => page.updatedAt), blockIds },
+    page: withOwnTime({ ...looks, blockIds }, looksOf(local), looksOf(remote)),
     blocks,
     removed: Object.fromEntries(Object.entries(gone).filter(([id]) => !kept.has(id))),
   };

@@ -7,7 +7,7 @@ import { isText } from '@/model/exchange/checkValues';
 import { isSame } from '@/model/isSame';
 import type { Entries } from '@/model/layeredMap';
 import { own } from '@/model/own';
-import type { Segment } from '@/model/records';
+import type { Millis, Segment } from '@/model/records';
 import { holdsWords } from '@/model/text/holdsWords';
 import { visibleText } from '@/model/text/inlineMarks';
 import { weave } from '@/model/weave';
@@ -62,6 +62,15 @@ export function join(a: Version, b: Version, way: Way): Joined {
   if (isFirst && !isSecond) return { value, marks: first.marks };
   if (isSecond && !isFirst) return { value, marks: second.marks };
   return { value, marks: uniteTimestamps(a.marks, b.marks) };
+}
+
+/** A new version needs a time of its own: a note is recognised by `updatedAt` when a backup brings it back. */
+export function withOwnTime<T extends { readonly updatedAt: Millis }>(
+  joined: T,
+  ...versions: readonly [T, T]
+): T {
+  const isNew = !versions.some((one) => isSame(one, joined));
+  return isNew ? { ...joined, updatedAt: joined.updatedAt + 1 } : joined;
 }
 
 /** Whether neither side has seen the other's change. */

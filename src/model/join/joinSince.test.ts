@@ -50,7 +50,8 @@ describe('merging notes', () => {
     );
     for (const localWins of [true, false]) {
       const merged = mergeBlock3(base, local, { ...remote, updatedAt: 9 }, localWins);
-      expect(merged.updatedAt).toBe(9);
+      // Later than both, since it is neither of them.
+      expect(merged.updatedAt).toBe(10);
       expect(merged.segments).toMatchObject([
         { items: [{ text: 'A', done: true }, { text: 'd' }, { text: 'b' }] },
       ]);

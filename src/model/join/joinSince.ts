@@ -7,7 +7,7 @@ import { isSame } from '@/model/isSame';
 import type { Block, Millis, Segment } from '@/model/records';
 import { holdsWords } from '@/model/text/holdsWords';
 import { copyOf, entriesIn, isCopyOf, madeId, textOf } from './entryCopy';
-import { join, type Version } from './join';
+import { join, type Version, withOwnTime } from './join';
 import { markChanges } from './markChanges';
 import { timestampOf, timeText, UNMARKED, writerOf } from './timestamps';
 import { NOTE, type Way } from './ways';
@@ -67,7 +67,7 @@ export function joinNoteSince<T extends Note>(before: T | undefined, ours: T, th
     if (text === null) return one;
     return text ? ({ ...one, text } as Segment) : [];
   });
-  return { ...joined, segments };
+  return withOwnTime({ ...joined, segments }, ours, theirs);
 }
 
 type Entry = { readonly id: string };

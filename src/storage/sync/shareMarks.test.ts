@@ -241,3 +241,23 @@ it.each([
     [undefined, 'own'],
   ]);
 });
+
+it('keeps the later version of a page that reached one of two devices before its first sync', () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });
+  const [phone, tablet] = [start('phone', 'ann'), start('tablet', 'ann')];
+  const cloud: Cloud = new Map();
+  for (const device of [phone, tablet]) device.set({ data: noteData([]) });
+  sync(phone, cloud);
+  const receive = (device: Device, version: number, words: string) => {
+    const data = noteData([aNoteOf('n', [words])], [aPage('p')]);
+    const mark = { id: 's', mine: false, role: 'edit', with: [], version } as const;
+    const received = receiveDoc(device.notes(), docFor(data, PAGE) as ShareDoc, mark, Date.now());
+    device.notes().changeNotes(() => received.data);
+    vi.advanceTimersByTime(1000);
+    sync(device, cloud);
+  };
+  receive(phone, 2, 'Milk');
+  receive(tablet, 3, 'Honey');
+  sync(phone, cloud);
+  for (const device of [phone, tablet]) expect(wordsIn(notesOn(device))).toEqual(['Honey']);
+});
