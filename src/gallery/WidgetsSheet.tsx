@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Millis } from '@/model/records';
 import { WidgetPreview } from '@/platform/widgets';
-import { coverChecklist, coverPage } from '@/surfaces/covers/covers';
+import { COVERED_RUN_SHEET, coverChecklist, coverPage } from '@/surfaces/covers/covers';
 import type {
   ChecklistSnapshot,
   PageWidgetSnapshot,
@@ -123,6 +123,7 @@ const EXAMPLES: readonly Example[] = [
   checklist('Checklist, covered', 110, coverChecklist(LIST)),
   runSheet('Run sheet', SHEET),
   runSheet('Run sheet, none', { state: 'none' }),
+  runSheet('Run sheet, covered', COVERED_RUN_SHEET),
   page('Page', 260),
   page('Page, small', 140),
   page('Page, covered', 110, coverPage(PAGE)),

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { DEFAULT_SETTINGS } from '@/model/settings';
-import { coverChecklist, coverPage, coverRunSheet, hideOutside } from './covers';
+import { coverChecklist, coverPage, hideOutside } from './covers';
 
 it.each([
   [{}, false],
@@ -13,16 +13,14 @@ it.each([
 it('leaves no word of a note in a covered widget', () => {
   const item = { id: 'i', blockId: 'b', segId: 's', text: 'Secret', done: true };
   const head = { pageId: 'p', title: 'Secret', emoji: '🤫' };
-  const step = { label: '9:00', text: 'Secret' };
   const list = { day: '2026-03-14', title: 'Secret', items: [item], done: 1, total: 1 };
   const lines = [{ kind: 'text', text: 'Secret' }] as const;
   const covered = [
     coverChecklist(list),
     coverPage({ state: 'live', ...head, lines, more: 2 }),
     coverPage({ state: 'locked', ...head }),
-    coverRunSheet({ state: 'live', ...head, entries: [{ at: 0, now: step, next: null }] }),
   ];
-  expect(JSON.stringify(covered)).not.toMatch(/Secret|🤫|9:00/);
+  expect(JSON.stringify(covered)).not.toMatch(/Secret|🤫/);
   expect(covered[1]).toEqual({ state: 'locked', pageId: 'p', title: 'Vellumary', emoji: null });
 
   const gone = { state: 'gone' } as const;

@@ -38,5 +38,5 @@ export const coverPage = (snapshot: PageWidgetSnapshot): PageWidgetSnapshot =>
     ? { state: 'locked', pageId: snapshot.pageId, title: 'Vellumary', emoji: null }
     : snapshot;
 
-export const coverRunSheet = (snapshot: RunSheetSnapshot): RunSheetSnapshot =>
-  snapshot.state === 'live' ? { state: 'none' } : snapshot;
+/** The same with and without a run sheet: whether there is one stays hidden, too. */
+export const COVERED_RUN_SHEET: RunSheetSnapshot = { state: 'locked' };

@@ -5,7 +5,7 @@ import type { OpenNotes } from '@/model/pages/openNotes';
 import type { DayKey, Millis } from '@/model/records';
 import { cutText } from '@/model/text/wholeCharacters';
 import type { Parsed } from '@/storage/inbox/planInbox';
-import { coverRunSheet, LOCKED_LINE } from '@/surfaces/covers/covers';
+import { COVERED_RUN_SHEET, LOCKED_LINE } from '@/surfaces/covers/covers';
 import type { LiveItem } from '@/surfaces/lockScreen/liveChecklist';
 import type { RunSheetSnapshot } from '@/surfaces/snapshots/records';
 import { runSheetSnapshot } from '@/surfaces/snapshots/runSheet';
@@ -72,5 +72,5 @@ export const coverWatch = (snapshot: WatchSnapshot): WatchSnapshot => ({
   ...snapshot,
   title: LOCKED_LINE,
   items: [],
-  runSheet: coverRunSheet(snapshot.runSheet),
+  runSheet: COVERED_RUN_SHEET,
 });

@@ -21,7 +21,7 @@ export type ChecklistSnapshotItem = {
 
 /** What one day's run sheet says, from each time on at which it says something else. */
 export type RunSheetSnapshot =
-  | { readonly state: 'none' }
+  | { readonly state: 'none' | 'locked' }
   | {
       readonly state: 'live';
       readonly pageId: string;

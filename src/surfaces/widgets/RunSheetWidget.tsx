@@ -1,6 +1,7 @@
 import { openPageUrl } from '@/model/arrivals/appLinks';
 import type { Millis } from '@/model/records';
 import { Box, Words } from '@/platform/widgets';
+import { LOCKED_LINE } from '@/surfaces/covers/covers';
 import type { RunSheetSnapshot } from '@/surfaces/snapshots/records';
 import { entryAt } from '@/surfaces/snapshots/runSheet';
 import { BODY, face, LABEL, TITLE, type WidgetPalette } from './look';
@@ -8,10 +9,15 @@ import { MessageFace } from './MessageFace';
 
 type RunSheetWidgetProps = { palette: WidgetPalette; sheet: RunSheetSnapshot; now: Millis };
 
+const MESSAGES = {
+  none: 'No run sheet today. Date a page with a timeline to see it here.',
+  locked: LOCKED_LINE,
+} as const;
+
 /** What is on now, and what comes next. */
 export function RunSheetWidget({ palette, sheet, now }: RunSheetWidgetProps) {
-  if (sheet.state === 'none') {
-    const message = 'No run sheet today. Date a page with a timeline to see it here.';
+  if (sheet.state !== 'live') {
+    const message = MESSAGES[sheet.state];
     return (
       <MessageFace palette={palette} label="RUN SHEET" message={message} lines={2} padding={12} />
     );

@@ -7,9 +7,9 @@ import { now } from '@/platform/clock';
 import type { Drawing, WidgetInfo } from '@/platform/widgets/types';
 import { useNotes } from '@/state/useNotes';
 import {
+  COVERED_RUN_SHEET,
   coverChecklist,
   coverPage,
-  coverRunSheet,
   hideOutside,
   LOCKED_LINE,
 } from '@/surfaces/covers/covers';
@@ -40,10 +40,8 @@ export function checklistNow(): ChecklistSnapshot {
   return isHidden() ? coverChecklist(list) : list;
 }
 
-export function runSheetNow(): RunSheetSnapshot {
-  const sheet = runSheetSnapshot(notesNow(), now());
-  return isHidden() ? coverRunSheet(sheet) : sheet;
-}
+export const runSheetNow = (): RunSheetSnapshot =>
+  isHidden() ? COVERED_RUN_SHEET : runSheetSnapshot(notesNow(), now());
 
 export function pageNow(widgetId: string): PageWidgetSnapshot {
   const { pageWidgets } = useNotes.getState().settings;

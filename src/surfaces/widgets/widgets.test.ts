@@ -75,11 +75,13 @@ it('redraws just the widgets that show something else', () => {
   // What is hidden or locked is gone from the home screen at once.
   expect(redrawnBy(() => updateSettings({ lockRuvo: true }))).toEqual([
     'Checklist',
+    'RunSheet',
     'Page',
     'Countdown',
   ]);
   const shown = [checklistNow(), runSheetNow(), pageNow('3'), countdownNow()];
   expect(JSON.stringify(shown)).not.toContain('Secret');
+  expect(runSheetNow()).toEqual({ state: 'locked' });
   updateSettings({ lockRuvo: false });
   expect(redrawnBy(() => updatePage('trip', { locked: true }))).toEqual(['Page', 'Countdown']);
   expect(redrawnBy(() => updateSettings({ pageWidgets: { 3: 'gone' } }), 800)).toEqual(['Page']);
