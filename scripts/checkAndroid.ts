@@ -36,6 +36,7 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     /^import .*ReactNativeNewArchitectureFeatureFlagsDefaults$/m,
     /loadReactNative\(this\)\s+ReactNativeFeatureFlags\.dangerouslyForceOverride/,
   ],
+  'app/src/main/java/com/vellumary/app/WidgetPictures.kt': ['Binder.getCallingUid()'],
   'app/src/main/java/com/vellumary/app/TimeZoneReceiver.java': ['runTaskManagerTasks'],
   'app/src/main/java/com/vellumary/app/NoticeReceiver.kt': [
     'optLong("until")',

@@ -1,7 +1,7 @@
-const { mkdirSync, writeFileSync } = require('node:fs');
-const { basename, extname, join } = require('node:path');
-const { withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
+const { basename, extname } = require('node:path');
+const { withAndroidManifest } = require('expo/config-plugins');
 const putNamed = require('./putNamed');
+const withSource = require('./withSource');
 
 const withEntry = (config, name, actions) =>
   withAndroidManifest(config, (project) => {
@@ -15,14 +15,4 @@ const withEntry = (config, name, actions) =>
 
 /** Adds a class that the phone calls for some actions, from a function that writes its file. */
 module.exports = (config, { file, actions, source }) =>
-  withDangerousMod(withEntry(config, basename(file, extname(file)), actions), [
-    'android',
-    (project) => {
-      const application = project.android.package;
-      const { platformProjectRoot } = project.modRequest;
-      const folder = join(platformProjectRoot, 'app/src/main/java', ...application.split('.'));
-      mkdirSync(folder, { recursive: true });
-      writeFileSync(join(folder, file), source(application));
-      return project;
-    },
-  ]);
+  withSource(withEntry(config, basename(file, extname(file)), actions), file, source);

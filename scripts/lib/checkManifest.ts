@@ -1,4 +1,5 @@
 import { AndroidConfig } from 'expo/config-plugins';
+import { openParts } from './openParts.ts';
 import { Trouble } from './Trouble.ts';
 
 type Part = {
@@ -22,8 +23,17 @@ const CHANGES = [
 
 const ICONS = ['Original', 'Midnight', 'Gold', 'ThatGirl', 'PlayerOne', 'Surfer', 'Cat', 'Goal'];
 
-/** What other applications can start: the application, its icons, and what sets a widget up. */
-const OPEN = ['.MainActivity', '.WidgetConfigurationActivity', ...ICONS.map(iconName)];
+const APPLICATION = 'com.vellumary.app';
+
+/** What every application on the phone can reach, because Android asks for no permission there. */
+const OPEN = [
+  // Links, texts and files arrive here, and home screens start it by one of its icons.
+  ...['.MainActivity', ...ICONS.map(iconName)],
+  // The home screen starts it when a widget is added. It shows pages to the user, and returns none.
+  '.WidgetConfigurationActivity',
+  // Looks at who asks, and answers only home screens.
+  '.WidgetPictures',
+].map((name) => APPLICATION + name);
 
 function iconName(icon: string): string {
   return `.MainActivity${icon}`;
@@ -33,12 +43,12 @@ const nameOf = ({ $ }: Part) => $['android:name'] ?? '';
 const same = (some: readonly string[], others: readonly string[]) =>
   [...some].sort().join() === [...others].sort().join();
 
-/** Looks at what the parts of the native project say of themselves to the phone. */
+/** Looks at what the parts of the native project, and of all packages in it, say of themselves to the phone. */
 export async function checkManifest(file: string): Promise<void> {
+  await checkOpenParts(file);
   const { manifest } = await AndroidConfig.Manifest.readAndroidManifestAsync(file);
   const application = manifest.application?.[0] as unknown as Record<string, Part[]> & Part;
   const partsOf = (kind: string) => application[kind] ?? [];
-  const all = ['activity', 'activity-alias', 'receiver', 'service', 'provider'].flatMap(partsOf);
   const [main] = partsOf('activity').filter((part) => nameOf(part) === '.MainActivity');
   const icons = partsOf('activity-alias');
   const changes = main?.$['android:configChanges']?.split('|') ?? [];
@@ -65,14 +75,21 @@ export async function checkManifest(file: string): Promise<void> {
         same(actionsOf(icon), ['MAIN']) &&
         icon['meta-data']?.some(({ $ }) => $['android:resource'] === '@xml/shortcuts'),
     ),
-    'others can start what isn’t for them': same(
-      all.filter(({ $ }) => $['android:exported'] === 'true').map(nameOf),
-      OPEN,
-    ),
     'copies of the phone take the notes along':
       application.$['android:allowBackup'] === 'false' &&
       application.$['android:dataExtractionRules'] === '@xml/data_extraction_rules',
   };
   const faults = Object.keys(wanted).filter((fault) => !wanted[fault]);
   if (faults.length > 0) throw new Trouble(`The manifest is wrong: ${faults.join('; ')}.`);
+}
+
+async function checkOpenParts(file: string): Promise<void> {
+  const open = await openParts(file, APPLICATION);
+  const faults = [
+    ...open
+      .filter((name) => !OPEN.includes(name))
+      .map((name) => `Every application on the phone can reach ${name}, without a permission.`),
+    ...OPEN.filter((name) => !open.includes(name)).map((name) => `Nothing can start ${name}.`),
+  ];
+  if (faults.length > 0) throw new Trouble(faults.join('\n'));
 }
