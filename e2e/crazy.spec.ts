@@ -11,7 +11,7 @@ const shopping = aNote('a', {
 const TODAY = { now: '2027-01-31T10:00', notes: noteData([shopping]) } as const;
 const CALM = { onboarded: true, installedAt: 1, funSeen: ['year-1'] } as const;
 
-test('Crazy Style has to be wanted twice, counts what is ticked, and takes its streak along when it goes', async ({
+test('Crazy Style has to be wanted twice, counts what is ticked, and gives calm back when it goes, but no streak', async ({
   open,
 }) => {
   const page = await open({
@@ -48,6 +48,7 @@ test('Crazy Style has to be wanted twice, counts what is ticked, and takes its s
   await expect(theSwitch).toBeChecked();
   await theSwitch.click();
   await page.getByRole('button', { name: 'Turn Off' }).click();
+  await expect(page.getByRole('switch', { name: 'Reduce Motion' })).toBeChecked();
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(page.getByRole('button', { name: 'Settings' })).toBeVisible();
   await expect(page.getByRole('button', { name: /Streak|Coin jar/ })).toHaveCount(0);
@@ -90,6 +91,20 @@ test('a gem is celebrated when nobody writes, and can be worn at once', async ({
   await vault.getByRole('button', { name: 'Wear Aurora Opal now' }).click();
   await page.goto(new URL('/settings', page.url()).href);
   await expect(page.getByRole('button', { name: /^Theme.*Aurora Opal/s })).toBeVisible();
+});
+
+test('a party changes no colours for somebody whose device asks for less motion', async ({
+  open,
+}) => {
+  const page = await open({ ...TODAY, settings: { ...CALM, crazyStyle: true } });
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await expect(page.getByRole('button', { name: 'Streak, 1 day' })).toBeVisible();
+  const adding = page.getByRole('button', { name: 'Add block' });
+  const before = await adding.innerHTML();
+  await page.getByRole('checkbox', { name: 'Milk' }).click();
+  await expect(page.getByText(/Unlocked: /)).toBeVisible();
+  await page.clock.runFor(600);
+  expect(await adding.innerHTML()).toBe(before);
 });
 
 test('what celebrates a finished list is moved by the browser alone, and nothing of it stays', async ({

@@ -55,7 +55,7 @@ export function RootLayout() {
   return (
     <GestureHandlerRootView style={styles.fill}>
       <WithKeyboard>
-        <ThemeProvider>
+        <ThemeProvider still={reduced}>
           <AppShell />
         </ThemeProvider>
       </WithKeyboard>

@@ -17,8 +17,14 @@ import { type Palette, readable } from './palette';
 import { forcedScheme, type LookSettings, themeContext } from './themeContext';
 import { PassingAccent, ThemeValue } from './useTheme';
 
+type ThemeProviderProps = {
+  /** Motion is reduced: the accent doesn't change by itself. */
+  still?: boolean;
+  children: ReactNode;
+};
+
 /** Provides the theme to everything below it, from the user's settings and those of the phone. */
-export function ThemeProvider({ children }: { children: ReactNode }) {
+export function ThemeProvider({ still = false, children }: ThemeProviderProps) {
   const settings = useLookSettings();
   const phoneIsDark = useColorScheme() === 'dark';
   const highContrast = useHighContrast();
@@ -36,7 +42,7 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   const passing = usePassingColour(theme.colors);
   return (
     <ThemeValue value={theme}>
-      <PassingAccent value={theme.lowSensory ? null : passing}>{children}</PassingAccent>
+      <PassingAccent value={still || theme.lowSensory ? null : passing}>{children}</PassingAccent>
     </ThemeValue>
   );
 }

@@ -17,6 +17,8 @@ export const lookSettings = {
   haptics: preference(flag(true)),
   /** The playful layer. Everything else stays calm without it. */
   crazyStyle: preference(flag(false)),
+  /** The settings that were changed for Crazy Style, to be given back after it. */
+  changedByCrazy: preference(texts()),
   /** Voices of themes, and small surprises. */
   funExtras: preference(flag(true)),
   funSeen: synced(texts(), unite),

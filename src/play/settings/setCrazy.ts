@@ -1,3 +1,4 @@
+import { withCrazyStyle, withoutCrazyStyle } from '@/model/settings/crazyStyle';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { ask } from '@/ui/dialog/dialog';
@@ -8,18 +9,12 @@ export async function setCrazy(on: boolean): Promise<void> {
   const { settings, updateSettings } = useNotes.getState();
   const { crazyStreak } = settings;
   if (on) {
-    updateSettings({
-      crazyStyle: true,
-      lowSensory: false,
-      reduceMotion: false,
-      funExtras: true,
-      haptics: true,
-    });
+    updateSettings(withCrazyStyle(settings));
     setOff('fireworks');
   } else {
     if (crazyStreak.count > 1 && !(await mayEnd(crazyStreak.count))) return;
     updateSettings({
-      crazyStyle: false,
+      ...withoutCrazyStyle(settings),
       crazyStreak: { ...crazyStreak, last: null, count: 0, earlier: null },
     });
   }

@@ -1,3 +1,4 @@
+import { withoutCrazyStyle } from '@/model/settings/crazyStyle';
 import { useNotes } from '@/state/useNotes';
 import { Section } from '@/ui/sheet/Section';
 import { SwitchRow } from '../SettingRow';
@@ -37,5 +38,6 @@ export function AccessibilitySection() {
 
 /** Crazy Style is neither calm nor still, and doesn't come back by itself. */
 function calmDown(setting: 'lowSensory' | 'reduceMotion', on: boolean): void {
-  useNotes.getState().updateSettings({ [setting]: on, ...(on ? { crazyStyle: false } : {}) });
+  const { settings, updateSettings } = useNotes.getState();
+  updateSettings({ ...(on && withoutCrazyStyle(settings)), [setting]: on });
 }
