@@ -24,7 +24,6 @@ const LEVEL_TITLES = [
 export type CrazyLevel = {
   /** From 1. */
   readonly level: number;
-  /** In capitals. */
   readonly title: string;
   /** Gained since the level began. */
   readonly into: number;
@@ -33,6 +32,10 @@ export type CrazyLevel = {
 };
 
 const FIRST_LEVEL_XP = 100;
+
+/** In capitals. */
+export const levelTitle = (level: number): string =>
+  (LEVEL_TITLES[Math.min(level, LEVEL_TITLES.length) - 1] ?? '').toUpperCase();
 
 /** The level for an amount of experience. Each level takes a quarter more than the one before. */
 export function levelFor(xp: number): CrazyLevel {
@@ -44,8 +47,7 @@ export function levelFor(xp: number): CrazyLevel {
     need = Math.round(need * 1.25);
     level += 1;
   }
-  const title = LEVEL_TITLES[Math.min(level, LEVEL_TITLES.length) - 1] ?? '';
-  return { level, title: title.toUpperCase(), into: xp - start, need };
+  return { level, title: levelTitle(level), into: xp - start, need };
 }
 
 /** The level that this gain reached, if it reached one. */

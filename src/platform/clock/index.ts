@@ -1,6 +1,9 @@
 /** The current time, in milliseconds since the epoch. Rules in `model` take it as an argument. */
 export const now = (): number => Date.now();
 
+/** Milliseconds for measuring how long something takes: they go on evenly when the clock is set. */
+export const uptime = (): number => performance.now();
+
 /** Calls `run` once after `ms`, unless the returned function is called before. */
 export function after(ms: number, run: () => void): () => void {
   const timer = setTimeout(run, ms);

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { BRAND_FONT } from '@/theme/fonts';
+import { bounce } from '@/ui/motion/motion';
 import { Card } from './Card';
 import type { CardSkin } from './cardSkin';
 import { useTicks } from './useTicks';
@@ -30,13 +31,15 @@ export function TickCounter() {
   );
 }
 
+const DROP = { damping: 12, stiffness: 100, mass: 1 };
+
 /** Drops into its place when it changes. */
 function Digit({ d }: { d: string }) {
   const y = useSharedValue(-20);
   // biome-ignore lint/correctness/useExhaustiveDependencies: Each new digit drops in.
   useEffect(() => {
     y.set(-20);
-    y.set(withSpring(0, { damping: 12 }));
+    y.set(bounce(0, DROP));
   }, [d, y]);
   const dropping = useAnimatedStyle(() => ({ transform: [{ translateY: y.get() }] }));
   return (

@@ -1,5 +1,5 @@
 import { PARTY_STEP_MS, partyColour } from '@/model/play/party';
-import { after, now } from '@/platform/clock';
+import { after, uptime } from '@/platform/clock';
 import { hearOf } from '@/state/happenings';
 import { useUI } from '@/state/useUI';
 import { isCrazy } from '@/ui/motion/crazy';
@@ -13,10 +13,10 @@ let stop = () => {};
  */
 export function startParty(): void {
   stop();
-  const began = now();
+  const began = uptime();
   let cancel = () => {};
   const step = () => {
-    const passingAccent = isCrazy() ? partyColour(now() - began) : null;
+    const passingAccent = isCrazy() ? partyColour(uptime() - began) : null;
     useUI.setState({ passingAccent });
     if (passingAccent) cancel = after(PARTY_STEP_MS, step);
     else stop();

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { makeTextSegment } from '@/model/notes/makeBlock';
 import { tellOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { aNote, noteData } from '@/testing/notes';
 import { startFunToasts } from './startFunToasts';
 
 const { hear } = vi.hoisted(() => ({ hear: vi.fn(async () => {}) }));
@@ -10,7 +12,11 @@ vi.mock('@/platform/appState', () => ({
   currentAppState: () => 'active',
   onAppState: () => () => {},
 }));
-vi.mock('@/ui/haptics', () => ({ impactAsync: async () => {} }));
+vi.mock('@/ui/haptics', () => ({
+  impactAsync: async () => {},
+  notificationAsync: async () => {},
+  gemSignature: () => {},
+}));
 
 const CHRISTMAS = 'The Christmas theme is here for 6 days, in Settings › Theme';
 const toast = () => useUI.getState().toast?.message;
@@ -53,5 +59,20 @@ it('makes room for who begins to write, and says the rest afterwards', async () 
   stopEditing();
   await vi.advanceTimersByTimeAsync(100);
   expect(toast()).toBe('Big spender');
+  stop();
+});
+
+it('throws confetti for a birthday, also when leaving the note put the name in bold', async () => {
+  const greeting = (words: string) =>
+    noteData([aNote('a', { dayKey: '2026-12-20', segments: [makeTextSegment(words)] })]);
+  useNotes.setState({ data: greeting('') });
+  const stop = startFunToasts();
+  const { startEditing, stopEditing, confetti } = useUI.getState();
+  startEditing({ blockId: 'a', dayKey: '2026-12-20' });
+  useNotes.setState({ data: greeting('Happy birthday Sam') });
+  stopEditing();
+  useNotes.setState({ data: greeting('Happy birthday **Sam**') });
+  await vi.advanceTimersByTimeAsync(100);
+  expect(useUI.getState().confetti).toBe(confetti + 1);
   stop();
 });

@@ -33,6 +33,8 @@ export function startFunToasts(): () => void {
   let unsaid: readonly ToastSpec[] = [];
   let undoneAt: readonly Millis[] = [];
   let praised: Block | null = null;
+  /** The note that was left a moment ago. It is formatted before anybody looks at it. */
+  let justLeft: { readonly blockId?: string } | null = null;
   /** Somebody came while they could not be greeted. */
   let owesGreeting = false;
   let isOver = false;
@@ -71,7 +73,7 @@ export function startFunToasts(): () => void {
     if (notes.data === last.data) return;
     // What came from the user's other devices was answered there.
     if (notes.settings.syncMergedAt !== last.settings.syncMergedAt) known = notes.data;
-    else if (!isBusy()) after(0, look);
+    else if (!isBusy() && !justLeft) after(0, look);
   }
 
   async function greet(): Promise<void> {
@@ -110,7 +112,14 @@ export function startFunToasts(): () => void {
   const stops = [
     useNotes.subscribe(followNotes),
     useUI.subscribe((ui, last) => {
-      if (isOccupied(last) && !isOccupied(ui)) after(SETTLE_MS, () => look(last.editing?.blockId));
+      if (!isOccupied(last) || isOccupied(ui)) return;
+      const left = { blockId: last.editing?.blockId };
+      justLeft = left;
+      after(SETTLE_MS, () => {
+        if (justLeft !== left) return;
+        justLeft = null;
+        look(left.blockId);
+      });
     }),
     hearOf('editBegun', makeRoom),
     hearOf('ticked', praiseTick),

@@ -1,8 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { impactAsync } from '@/ui/haptics';
 import { Bouncy } from '@/ui/motion/Bouncy';
+import { bounce } from '@/ui/motion/motion';
+
+const CLICK = { damping: 12, stiffness: 400, mass: 1 };
 
 /** It switches nothing. */
 export function ClickySwitch() {
@@ -11,7 +14,7 @@ export function ClickySwitch() {
   const flip = () => {
     const next = !isOn;
     setOn(next);
-    x.set(withSpring(next ? 30 : 0, { damping: 12, stiffness: 400 }));
+    x.set(bounce(next ? 30 : 0, CLICK));
     void impactAsync('heavy');
   };
   const moved = useAnimatedStyle(() => ({

@@ -5,7 +5,6 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
   withSequence,
-  withSpring,
   withTiming,
 } from 'react-native-reanimated';
 import { useRuns } from '@/backdrops/moving/runs';
@@ -16,6 +15,7 @@ import { daysBetween } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { impactAsync } from '@/ui/haptics';
 import { Bouncy } from '@/ui/motion/Bouncy';
+import { bounce } from '@/ui/motion/motion';
 import { useMinute } from '@/ui/time/useMinute';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { Card } from '../cards/Card';
@@ -42,7 +42,7 @@ export function SquigglePet() {
   const pet = () => {
     void impactAsync('medium');
     const to = (angle: number, duration: number) => withTiming(angle, { duration });
-    wiggle.set(withSequence(to(-12, 70), to(12, 90), withSpring(0)));
+    wiggle.set(withSequence(to(-12, 70), to(12, 90), bounce(0)));
     forgive();
   };
   const wiggling = useAnimatedStyle(() => ({ transform: [{ rotate: `${wiggle.get()}deg` }] }));

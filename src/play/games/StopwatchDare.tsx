@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { stopwatchVerdict } from '@/model/play/stopwatchVerdict';
 import type { Millis } from '@/model/records';
 import { announce } from '@/platform/announce';
-import { now } from '@/platform/clock';
+import { uptime } from '@/platform/clock';
 import { every } from '@/platform/clock/every';
 import { useNotes } from '@/state/useNotes';
 import { BRAND_FONT } from '@/theme/fonts';
@@ -35,12 +35,12 @@ export function StopwatchDare() {
   const isRunning = startedAt !== null;
 
   const start = () => {
-    setStartedAt(now());
+    setStartedAt(uptime());
     setStopped(null);
     void impactAsync('medium');
   };
   const stop = (since: Millis) => {
-    const elapsed = now() - since;
+    const elapsed = uptime() - since;
     const { off, line } = stopwatchVerdict(elapsed);
     setStartedAt(null);
     setStopped({ elapsed, line });
@@ -93,7 +93,7 @@ function RunningDigits({ since }: { since: Millis }) {
   useEffect(keepAwake, []);
   useEffect(() => {
     if (isHidden) return;
-    return every(TICK_MS, () => setElapsed(now() - since));
+    return every(TICK_MS, () => setElapsed(uptime() - since));
   }, [since, isHidden]);
   return <Digits text={isHidden ? '?.??' : inSeconds(elapsed)} />;
 }

@@ -1,16 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
-  withSpring,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Inert } from '@/ui/Inert';
 import { Bouncy } from '@/ui/motion/Bouncy';
+import { bounce } from '@/ui/motion/motion';
 import { ROCK, Rock } from './Rock';
 
 const SCALE = 0.42;
+const SPLIT = { damping: 11, stiffness: 140, mass: 1 };
 export const SMALL = { width: ROCK.width * SCALE, height: ROCK.height * SCALE } as const;
 
 type SmallGeodeProps = {
@@ -31,7 +28,7 @@ export function SmallGeode({ x, y, taps, hardness, label, gone, onPress }: Small
   const split = useSharedValue(0);
   const seen = useSharedValue(1);
   useEffect(() => {
-    split.set(withSpring(isOpen ? 1 : 0, { damping: 11, stiffness: 140 }));
+    split.set(bounce(isOpen ? 1 : 0, SPLIT));
   }, [isOpen, split]);
   useEffect(() => {
     seen.set(withTiming(gone ? 0 : 1, { duration: 400 }));

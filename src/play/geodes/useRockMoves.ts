@@ -4,15 +4,20 @@ import {
   useAnimatedStyle,
   useSharedValue,
   withSequence,
-  withSpring,
   withTiming,
 } from 'react-native-reanimated';
 import { type Dig, hitsLeft, isOpen } from '@/model/play/dig';
+import { bounce } from '@/ui/motion/motion';
 import { type Feel, shinesThrough } from './createGeodeGame';
 
 const SHAKES: Readonly<Record<Feel, number>> = { heavy: 9, medium: 6, light: 3 };
 /** How far a rolling rock strays up and down. */
 const HEIGHT = 32;
+
+const SPLIT = { damping: 11, stiffness: 120, mass: 1 };
+const ROLL = { damping: 14, stiffness: 90, mass: 1 };
+const HIT = { damping: 8, stiffness: 300, mass: 1 };
+const THUNK = { damping: 10, stiffness: 300, mass: 1 };
 
 const to = (value: number, duration: number) => withTiming(value, { duration });
 
@@ -32,7 +37,7 @@ export function useRockMoves(dig: Dig, way: number) {
   const [hits = 0] = dig.hits;
 
   useEffect(() => {
-    split.set(opened ? withSpring(1, { damping: 11, stiffness: 120 }) : 0);
+    split.set(opened ? bounce(1, SPLIT) : 0);
   }, [opened, split]);
 
   const glints = event.kind !== 'cluster' && shinesThrough(geode) !== null && hitsLeft(dig) <= 1;
@@ -56,9 +61,8 @@ export function useRockMoves(dig: Dig, way: number) {
       ry.set(y);
       return;
     }
-    const spring = { damping: 14, stiffness: 90 };
-    rx.set(withSpring(x, spring));
-    ry.set(withSpring(y, spring));
+    rx.set(bounce(x, ROLL));
+    ry.set(bounce(y, ROLL));
     const turned = Math.round(turns.get()) + (spot.x > 0.5 ? 1 : -1);
     turns.set(withTiming(turned, { duration: 500, easing: Easing.out(Easing.quad) }));
   }, [event, hits, way, rx, ry, turns]);
@@ -84,10 +88,10 @@ export function useRockMoves(dig: Dig, way: number) {
     shake(feel: Feel) {
       const far = SHAKES[feel];
       shake.set(withSequence(to(-far, 40), to(far, 60), to(-far / 2, 60), to(0, 60)));
-      pop.set(withSequence(to(0.93, 50), withSpring(1, { damping: 8, stiffness: 300 })));
+      pop.set(withSequence(to(0.93, 50), bounce(1, HIT)));
     },
     thunk() {
-      pop.set(withSequence(to(0.97, 40), withSpring(1, { damping: 10, stiffness: 300 })));
+      pop.set(withSequence(to(0.97, 40), bounce(1, THUNK)));
     },
   };
 }

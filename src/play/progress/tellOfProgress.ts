@@ -1,6 +1,5 @@
 import { ACHIEVEMENTS, type AchievementId } from '@/model/play/achievements';
-import { levelFor } from '@/model/play/crazyLevel';
-import { useNotes } from '@/state/useNotes';
+import { levelTitle } from '@/model/play/crazyLevel';
 import { useUI } from '@/state/useUI';
 import { notificationAsync } from '@/ui/haptics';
 import { setOff } from '../effects/effects';
@@ -32,11 +31,9 @@ export function unlocked([first]: readonly AchievementId[]): News | null {
   return found ? cheer(`🏆 Unlocked: ${found.emoji} ${found.name}`) : null;
 }
 
-export function reachedLevel(level: number | null): News | null {
-  if (level === null) return null;
-  const { title } = levelFor(useNotes.getState().settings.crazyProgress.xp);
-  return cheer(`⬆️ LEVEL ${level}: ${title}`);
-}
+/** More may have been won since: the title is that of the level itself. */
+export const reachedLevel = (level: number | null): News | null =>
+  level === null ? null : cheer(`⬆️ LEVEL ${level}: ${levelTitle(level)}`);
 
 /** With fireworks and a party. */
 export const cheer = (message: string): News => ({ message, cheers: true });

@@ -1,5 +1,5 @@
 import type { Millis } from '@/model/records';
-import { after } from '@/platform/clock';
+import { after, uptime } from '@/platform/clock';
 
 /** What is always left of a toast when the finger lifts from it. */
 const LEAST_MS: Millis = 1500;
@@ -13,7 +13,7 @@ export function startToastTimer(durationMs: Millis, done: () => void): ToastTime
   let cancel: (() => void) | null = null;
 
   const run = () => {
-    startedAt = Date.now();
+    startedAt = uptime();
     cancel = after(left, done);
   };
   const stop = () => {
@@ -27,7 +27,7 @@ export function startToastTimer(durationMs: Millis, done: () => void): ToastTime
     pause: () => {
       if (!cancel) return;
       stop();
-      left = Math.max(LEAST_MS, left - (Date.now() - startedAt));
+      left = Math.max(LEAST_MS, left - (uptime() - startedAt));
     },
     resume: () => {
       if (!cancel) run();
