@@ -137,8 +137,8 @@ test('what is read from the right has the font of the system, also where it is b
   for (const isWritten of [false, true]) {
     if (isWritten) await words.click();
     await expect(noteText(page)).toHaveCount(Number(isWritten));
-    await expect(words.last()).toHaveCSS('font-family', 'sans-serif');
-    await expect(milk).toHaveCSS('font-family', 'sans-serif');
+    await expect(words.last()).toHaveCSS('font-family', /^sans-serif/);
+    await expect(milk).toHaveCSS('font-family', /^sans-serif/);
     await expect(milk).toHaveCSS('font-weight', '600');
   }
 });

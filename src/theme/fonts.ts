@@ -1,3 +1,5 @@
+import { SYSTEM_SANS } from '@/platform/systemFonts';
+
 export type FontDef = {
   readonly id: string;
   readonly name: string;
@@ -26,9 +28,9 @@ export const FONTS: readonly FontDef[] = [
   {
     id: 'system',
     name: 'System Font',
-    regular: 'sans-serif',
-    medium: 'sans-serif',
-    semibold: 'sans-serif',
+    regular: SYSTEM_SANS,
+    medium: SYSTEM_SANS,
+    semibold: SYSTEM_SANS,
     system: true,
   },
   twoFaces('atkinson', 'Atkinson Hyperlegible', 'AtkinsonHyperlegible', '700Bold'),

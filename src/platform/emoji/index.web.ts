@@ -1,11 +1,12 @@
 import { Asset } from 'expo-asset';
+import { EMOJI_FONT } from '../systemFonts/emojiFont';
 import type { LendEmoji } from './types';
 
 /** Some Linux computers have no emoji font, and show an empty box for each emoji. */
 export const lendEmoji: LendEmoji = (fonts) => {
   if (hasEmoji()) return;
   const { uri } = Asset.fromModule(require('twemoji-colr-font/twemoji.woff2'));
-  const rules = [SYSTEM_FONT, ...fonts].map(
+  const rules = [EMOJI_FONT, ...fonts].map(
     (font) =>
       `@font-face { font-family: "${font}"; src: url("${uri}"); unicode-range: ${EMOJI}; font-display: swap }`,
   );
@@ -15,9 +16,6 @@ export const lendEmoji: LendEmoji = (fonts) => {
   style.textContent = rules.join('\n');
   document.head.append(style);
 };
-
-/** Every style lists this font among the system's. It is a Windows font, and Windows always has emoji. */
-const SYSTEM_FONT = 'Segoe UI';
 
 /**
  * The ranges of emoji, with the characters that join them. Without digits, arrows and U+FE0F, which belong to the text

@@ -1,4 +1,5 @@
-import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
+import { StyleSheet, Text, type TextProps } from 'react-native';
+import { SYSTEM_SERIF } from '@/platform/systemFonts';
 import { BRAND_FONT } from '@/theme/fonts';
 import { type CardSkin, onCard } from './cardSkin';
 
@@ -14,10 +15,7 @@ export const SmallText = ({ skin, style, ...text }: CardTextProps) => (
   <Text {...text} style={[styles.small, { color: onCard(skin, skin.dim) }, style]} />
 );
 
-/** The platform's own. */
-export const SERIF = Platform.OS === 'web' ? 'Georgia, "Noto Serif", serif' : 'serif';
-
 const styles = StyleSheet.create({
-  telling: { fontFamily: SERIF, fontSize: 16, lineHeight: 22 },
+  telling: { fontFamily: SYSTEM_SERIF, fontSize: 16, lineHeight: 22 },
   small: { fontFamily: BRAND_FONT.regular, fontSize: 12, lineHeight: 17 },
 });

@@ -3,8 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { HEADLINE_MS, headlineAt } from '@/model/play/headlines';
 import { now } from '@/platform/clock';
 import { every } from '@/platform/clock/every';
+import { SYSTEM_SERIF } from '@/platform/systemFonts';
 import { Card } from './Card';
-import { SERIF } from './CardText';
 import type { CardSkin } from './cardSkin';
 import { Steady } from './Steady';
 
@@ -39,7 +39,7 @@ export function News() {
 const styles = StyleSheet.create({
   rule: { height: 2, marginBottom: 10, backgroundColor: SKIN.border },
   headline: {
-    fontFamily: SERIF,
+    fontFamily: SYSTEM_SERIF,
     fontWeight: '700',
     fontSize: 19,
     lineHeight: 25,

@@ -1,0 +1,3 @@
+/** The phone's own fonts. */
+export const SYSTEM_SANS = 'sans-serif';
+export const SYSTEM_SERIF = 'serif';
