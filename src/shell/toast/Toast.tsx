@@ -1,3 +1,4 @@
+import { useSegments } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, Platform, StyleSheet, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
@@ -12,7 +13,7 @@ import { TOAST_SKINS, type ToastSkin } from '@/theme/catalogue/toastSkins';
 import { useTheme } from '@/theme/useTheme';
 import { glideIn, snapOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { useWide } from '@/ui/window/useWide';
+import { useSidebarRoom, useWide } from '@/ui/window/useWide';
 import { useIntroducing } from '../isIntroducing';
 import { actOnToast } from './actOnToast';
 import { ToastPill } from './ToastPill';
@@ -22,18 +23,27 @@ import { startToastTimer, type ToastTimer } from './toastTimer';
 export function Toast() {
   const toast = useUI((ui) => ui.toast);
   const bottom = useRoomBelow();
+  const beside = useRoomBeside();
   const [height, setHeight] = useState(0);
   const toastReach = toast && height > 0 ? bottom + height : 0;
   useEffect(() => useUI.setState({ toastReach }), [toastReach]);
   return (
     <WritingSurface
-      style={[styles.overlay, { bottom }]}
+      style={[styles.overlay, { bottom, left: 16 + beside }]}
       pointerEvents="box-none"
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
       {toast && <CurrentToast key={toast.id} toast={toast} />}
     </WritingSurface>
   );
+}
+
+/** What a sidebar takes: a toast stands over the notes, or over what covers the whole window. */
+function useRoomBeside(): number {
+  const [route]: readonly string[] = useSegments();
+  const sidebar = useSidebarRoom();
+  const isIntroducing = useIntroducing();
+  return route === '(tabs)' && !isIntroducing ? sidebar : 0;
 }
 
 /** How far a toast stays clear of the bottom edge. */
@@ -114,7 +124,7 @@ function useToastTimer({ id, message, actionLabel, durationMs }: ToastSpec) {
 }
 
 const styles = StyleSheet.create({
-  overlay: { position: 'absolute', left: 16, right: 16, alignItems: 'center' },
+  overlay: { position: 'absolute', right: 16, alignItems: 'center' },
   place: {
     width: '100%',
     maxWidth: 520,

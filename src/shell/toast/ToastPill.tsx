@@ -24,8 +24,8 @@ export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: T
   const { width, fontScale } = useWindowDimensions();
   // In large type there is no room for words beside a button.
   const isCrowded = width < (skin ? 360 : 300) * fontScale;
-  // A long cheer may end in where to find what was won.
-  const lines = isCrowded ? 5 : actionLabel ? 2 : 4;
+  // A long cheer may end in where to find what was won, and what a theme says in the name of a list.
+  const lines = isCrowded ? 5 : !actionLabel ? 4 : skin ? 3 : 2;
   const hasIcon = sparkle && !skin;
   const words = skin && toastWords(skin);
   const soft = useTheme().lowSensory ? toGrey(SOFT_BLUE) : SOFT_BLUE;
