@@ -4,6 +4,7 @@ import { inked, line, oval, type Shape } from '../art/Shapes';
 // The knight in a box 96 wide and 128 high. What he wears may reach beyond it.
 
 const SKIN_TONE = '#F5D0A9';
+const TROUSERS = '#3F3A52';
 const HEAD_LINE = '#173A7A';
 const MOUSTACHE = '#3B2A1A';
 
@@ -76,15 +77,18 @@ const SCALES = [70, 76, 82].flatMap((y, row) =>
   [34, 42, 50, 58].map((x) => `M${x + 4 * (row % 2) - 2} ${y}q4 6 8 0`),
 );
 
-/** His tunic has shrunk, or he hasn't. */
+/** A tunic that has shrunk, over breeches that haven't. */
 export function bodyOf(worn: string | undefined): readonly Shape[] {
   const { cloth, trim } = own(BODIES, worn ?? '') ?? TUNIC;
   return [
     // The hand on his hip.
     line('M34 68C22 68 12 74 14 80S22 88 27 87', '#1E1B2E', 10),
     line('M34 68C22 68 12 74 14 80S22 88 27 87', cloth, 7),
-    inked('M28 88C28 102 36 105 48 105S69 102 69 88Z', SKIN_TONE),
-    line('M47 99.5Q49 101.5 51 99.5', '#B98556', 1.8),
+    inked(
+      'M27 88C24 98 27 109 37 109.5C44 110 47.5 107 48.5 102C49.5 107 53 110 60 109.5C70 109 73 98 70 88Z',
+      TROUSERS,
+    ),
+    line('M34 97Q33 102 35 105.5M42 98V105M55 98V105M63 97Q64 102 62 105.5', '#6A6288', 1.8),
     inked('M34 62H63C72 70 76 82 73 93Q48 101 24 93C21 82 25 70 34 62Z', cloth),
     ['M50 62H63C72 70 76 82 73 93Q61 97 50 97Z', '#00000026'],
     ...(worn === 'scale_vest' ? [line(SCALES.join(''), '#0F766E', 1.4)] : []),
@@ -113,7 +117,7 @@ const BOOTS: Readonly<Record<string, string>> = { pebble_boots: '#9CA3AF', maple
 /** One leg from its hip at 0, 0. */
 export function legOf(worn: string | undefined): readonly Shape[] {
   return [
-    inked('M-4.5 -2H4.5L3.5 18H-3.5Z', '#3F3A52'),
+    inked('M-4.5 -2H4.5L3.5 18H-3.5Z', TROUSERS),
     inked('M-5 14H4.5V19C9 19 13 21 13 26H-6Z', own(BOOTS, worn ?? '') ?? '#5B3A1E'),
     line('M-6 26H13', '#1E1B2E', 2.6),
   ];

@@ -4,14 +4,22 @@ import Svg from 'react-native-svg';
 import type { GameSkill } from '@/model/game/gameSave';
 import type { AreaId } from '@/model/game/places';
 import { Shapes } from '../art/Shapes';
-import { BACKDROPS, LIGHTS } from './backdropArt';
+import { SCENE_H } from '../kit/skin';
+import { BACKDROP_W, BACKDROPS, LIGHTS } from './backdropArt';
 
 type BackdropProps = { skill: GameSkill; area: AreaId };
 
-/** Where the hero works. It stays dim, so that what is to be tapped stands out. */
+/**
+ * Where the hero works. It stays dim, so that what is to be tapped stands out. A wide scene shows more of it
+ * at the same size: stretched, only grass would be left.
+ */
 export const Backdrop = memo(({ skill, area }: BackdropProps) => (
   <View aria-hidden style={styles.backdrop}>
-    <Svg width="100%" height="100%" viewBox="0 -45 340 250" preserveAspectRatio="xMidYMax slice">
+    <Svg
+      width={BACKDROP_W}
+      height={SCENE_H}
+      viewBox={`0 ${205 - SCENE_H} ${BACKDROP_W} ${SCENE_H}`}
+    >
       <Shapes of={BACKDROPS[skill]} />
       <Shapes of={LIGHTS[area]} />
     </Svg>
@@ -19,5 +27,5 @@ export const Backdrop = memo(({ skill, area }: BackdropProps) => (
 ));
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  backdrop: { position: 'absolute', left: 0, bottom: 0, pointerEvents: 'none' },
 });
