@@ -57,5 +57,9 @@ describe('the game save', () => {
     expect(winner(game(12), game(11, 9e9))).toEqual(game(12));
     expect(winner(game(12), game(13))).toEqual(game(13));
     expect(winner(game(12, 90_000), game(12, 60_000))).toEqual(game(12, 90_000));
+    // Also after a hundred hours, when a purchase took two seconds.
+    const [before, after] = [game(12, 360_000_000), game(12, 360_002_000)];
+    expect(winner(before, after)).toEqual(after);
+    expect(winner(after, before)).toEqual(after);
   });
 });

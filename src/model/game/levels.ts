@@ -25,13 +25,17 @@ export function levelOf(xp: number): number {
 export const totalLevel = (save: GameSave): number =>
   SKILL_IDS.reduce((sum, skill) => sum + levelOf(save.xp[skill]), 0);
 
-/** Saves rank by total level, then by experience, then by the time played. */
-function scoreOf(save: GameSave): number {
-  const xp = SKILL_IDS.reduce((sum, skill) => sum + save.xp[skill], 0);
-  const minutes = Math.min(999, save.playMs / 60_000);
-  return totalLevel(save) * 1e12 + xp * 1000 + minutes;
-}
+const totalXp = (save: GameSave): number =>
+  SKILL_IDS.reduce((sum, skill) => sum + save.xp[skill], 0);
 
-/** Two games can't be played into one, so the one that got further goes on. */
-export const furtherSave = (ours: GameSave, theirs: GameSave): GameSave =>
-  scoreOf(theirs) > scoreOf(ours) ? theirs : ours;
+/**
+ * Two games can't be played into one, so the one that got further goes on: by total level, then by
+ * experience, then by the time played. Only the time tells of a purchase.
+ */
+export function furtherSave(ours: GameSave, theirs: GameSave): GameSave {
+  const lead =
+    totalLevel(theirs) - totalLevel(ours) ||
+    totalXp(theirs) - totalXp(ours) ||
+    theirs.playMs - ours.playMs;
+  return lead > 0 ? theirs : ours;
+}
