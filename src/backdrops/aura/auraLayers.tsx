@@ -134,31 +134,23 @@ export const AURA_LAYERS: Readonly<Record<AuraRecipe | 'fade', (look: AuraLook) 
   },
 
   /** A football pitch, mown in stripes. */
-  stripes: ({ w, h, accent, boost }) => (
-    <>
-      {upTo(Math.ceil(h / 60))
-        .filter((at) => at % 2 === 1)
-        .map((at) => (
-          <Band
-            key={at}
-            y={60 * at - 12}
-            width={w}
-            height={84}
-            stops={[
-              [0, accent, 0],
-              [0.3, accent, 0.05 * boost],
-              [0.7, accent, 0.05 * boost],
-              [1, accent, 0],
-            ]}
-          />
-        ))}
-      <G fill="none" stroke={accent} strokeOpacity={0.08 * boost} strokeWidth={3}>
-        <Path d={`M0 ${0.6 * h}H${w}`} />
-        <Circle cx={0.5 * w} cy={0.6 * h} r={0.12 * h} />
-        <Circle cx={0.5 * w} cy={0.6 * h} r={3} />
-      </G>
-    </>
-  ),
+  stripes: ({ w, h, accent, boost }) =>
+    upTo(Math.ceil(h / 60))
+      .filter((at) => at % 2 === 1)
+      .map((at) => (
+        <Band
+          key={at}
+          y={60 * at - 12}
+          width={w}
+          height={84}
+          stops={[
+            [0, accent, 0],
+            [0.3, accent, 0.05 * boost],
+            [0.7, accent, 0.05 * boost],
+            [1, accent, 0],
+          ]}
+        />
+      )),
 
   scan: (look) => (
     <>
@@ -230,31 +222,17 @@ export const AURA_LAYERS: Readonly<Record<AuraRecipe | 'fade', (look: AuraLook) 
     </>
   ),
 
-  /** The sun goes down behind a great rock. */
   sunset: ({ w, h, dark }) => (
-    <>
-      <Band
-        y={0.45 * h}
-        width={w}
-        height={0.55 * h}
-        stops={[
-          [0, '#FB923C', 0],
-          [0.5, '#FB923C', dark ? 0.16 : 0.14],
-          [1, '#DC2626', dark ? 0.14 : 0.09],
-        ]}
-      />
-      <Path
-        d={`M${0.83 * w - 0.055 * h} ${0.857 * h}a${0.055 * h} ${0.055 * h} 0 0 1 ${0.11 * h} 0Z`}
-        fill="#FB923C"
-        fillOpacity={dark ? 0.3 : 0.24}
-      />
-      <Path
-        transform={`translate(0 ${0.84 * h}) scale(${w / 100} ${h / 100})`}
-        d="M0 1.7H8C11 1.4 12 0.6 14 -1C16 -3.4 18 -4.6 24 -4.8C34 -5.4 44 -5.2 51 -4.6C56 -4 57 -1.4 60 0.4C62 1.5 64 1.7 68 1.7H100V16H0Z"
-        fill={dark ? '#1F0A05' : '#C2410C'}
-        fillOpacity={dark ? 0.5 : 0.14}
-      />
-    </>
+    <Band
+      y={0.45 * h}
+      width={w}
+      height={0.55 * h}
+      stops={[
+        [0, '#FB923C', 0],
+        [0.5, '#FB923C', dark ? 0.16 : 0.14],
+        [1, '#DC2626', dark ? 0.14 : 0.09],
+      ]}
+    />
   ),
 
   dots: ({ w, h, accent, boost }) => (
