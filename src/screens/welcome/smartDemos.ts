@@ -8,9 +8,9 @@ export type SmartDemoCase = {
 /** Sentences as people type them, and the lists that they turn into. */
 export const SMART_DEMOS: readonly [SmartDemoCase, ...SmartDemoCase[]] = [
   {
-    typed: 'Buy bread, batteries and flowers for Gran',
+    typed: 'Buy bread, batteries and flowers for Grandma',
     title: 'My Note',
-    items: ['bread', 'batteries', 'flowers for Gran'],
+    items: ['bread', 'batteries', 'flowers for Grandma'],
   },
   {
     typed: 'Go to the shops and get stamps, string and a bigger dog bowl',
@@ -18,8 +18,8 @@ export const SMART_DEMOS: readonly [SmartDemoCase, ...SmartDemoCase[]] = [
     items: ['stamps', 'string', 'a bigger dog bowl'],
   },
   {
-    typed: 'Don’t forget to walk Pickle, call Gran and thank Sam',
+    typed: 'Don’t forget to walk Biscuit, call Grandma and thank Ben',
     title: 'My Note',
-    items: ['walk Pickle', 'call Gran', 'thank Sam'],
+    items: ['walk Biscuit', 'call Grandma', 'thank Ben'],
   },
 ];

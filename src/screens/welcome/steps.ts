@@ -45,7 +45,7 @@ const ASK: Step = {
     : {
         text: 'One word finds the note or the page it’s in, however long ago you wrote it. Quicker than going through your pockets.',
         Art: Finding,
-        picture: 'A search for Gran finds a recipe and a note from last March',
+        picture: 'A search for Grandma finds a recipe and a note from last March',
       }),
 };
 

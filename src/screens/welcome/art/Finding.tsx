@@ -14,18 +14,18 @@ export function Finding({ active }: { active: boolean }) {
   const styles = artStyles(theme);
   const reduced = useReducedMotion();
   const moves = active && !reduced;
-  const found = <Text style={{ backgroundColor: theme.colors.highlight }}>Gran</Text>;
+  const found = <Text style={{ backgroundColor: theme.colors.highlight }}>Grandma</Text>;
   return (
     <View style={sizes.column}>
       <Card style={sizes.field}>
         <Icon fallback="search" size={18} color={theme.colors.secondary} />
-        <Text style={styles.text}>gran</Text>
+        <Text style={styles.text}>grandma</Text>
         <View style={[sizes.caret, { backgroundColor: theme.colors.accent }]} />
       </Card>
       <Animated.View key={`page ${active}`} style={moves && rise(320, 500)}>
         <Card tilt={-2}>
           <Text style={styles.kicker}>RECIPE</Text>
-          <Text style={[styles.head, sizes.head]}>{found}’s cheese pie</Text>
+          <Text style={[styles.head, sizes.head]}>{found}’s pie</Text>
         </Card>
       </Animated.View>
       <Animated.View key={`note ${active}`} style={moves && rise(320, 620)}>

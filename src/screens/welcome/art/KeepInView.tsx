@@ -21,9 +21,9 @@ export function KeepInView({ active }: { active: boolean }) {
       <Animated.View key={`pinned ${active}`} style={moves && rise(360)}>
         <MarkedNote
           about={{ pinned: true }}
-          title="Gran’s birthday"
+          title="Grandma’s birthday"
           done="Order the cake"
-          open="Hide it from Pickle"
+          open="Hide it from Biscuit"
         />
       </Animated.View>
       <Animated.View key={`locked ${active}`} style={moves && rise(360, 180)}>

@@ -19,7 +19,7 @@ export function LockScreen() {
         </View>
         <Item done text="Milk" style={sizes.done} />
         <Item text="Hot dogs" style={sizes.open} />
-        <Item text="Treats for Pickle" style={sizes.open} />
+        <Item text="Treats for Biscuit" style={sizes.open} />
       </View>
     </View>
   );

@@ -13,14 +13,14 @@ export function PagesCards() {
     <View style={sizes.table}>
       <Card tilt={-5} style={[sizes.card, sizes.recipe]}>
         <Text style={styles.kicker}>RECIPE</Text>
-        <Text style={[styles.head, sizes.head]}>Gran’s cheese pie 🤫</Text>
+        <Text style={[styles.head, sizes.head]}>Grandma’s pie 🤫</Text>
         <Item text="Cheese" />
         <Item text="More cheese" />
       </Card>
       <Card tilt={3} style={[sizes.card, sizes.plan]}>
         <Text style={styles.kicker}>RUN SHEET</Text>
         <Text style={[styles.head, sizes.head]}>Saturday’s match</Text>
-        <Row time="9:00" text="Sam warms up" />
+        <Row time="9:00" text="Ben warms up" />
         <Row time="9:30" text="Kick-off, yay!" />
         <Row time="11:00" text="Hot dogs!" />
         <Sticker small label="SHARED" tilt={6} style={sizes.sticker} />

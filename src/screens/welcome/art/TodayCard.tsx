@@ -16,12 +16,12 @@ export function TodayCard() {
       <Text style={styles.head}>Today</Text>
       <Text style={styles.small}>{todaysDate()}</Text>
       <Text style={styles.title}>To the shops</Text>
-      <Item done text="Treats for Pickle" />
-      <Item text="Flowers for Gran" />
-      <Item text="Batteries for Sam’s torch" />
+      <Item done text="Treats for Biscuit" />
+      <Item text="Flowers for Grandma" />
+      <Item text="Batteries for Ben’s torch" />
       <Text style={styles.title}>My Note</Text>
       <Text style={styles.text}>
-        Sam, why do dogs eat {markedWords('so much?', theme.colors.highlight)}
+        Ben, why do dogs eat {markedWords('so much?', theme.colors.highlight)}
       </Text>
     </Card>
   );
