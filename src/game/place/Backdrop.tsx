@@ -10,8 +10,8 @@ import { BACKDROP_W, BACKDROPS, LIGHTS } from './backdropArt';
 type BackdropProps = { skill: GameSkill; area: AreaId };
 
 /**
- * Where the hero works. It stays dim, so that what is to be tapped stands out. A wide scene shows more of it
- * at the same size: stretched, only grass would be left.
+ * The place where the hero works, in dim colours, so that what can be tapped stands out. A wide scene shows
+ * more of the drawing. Scaled up instead, it would be cropped to bare ground.
  */
 export const Backdrop = memo(({ skill, area }: BackdropProps) => (
   <View aria-hidden style={styles.backdrop}>

@@ -2,17 +2,17 @@ import type { GameSkill } from '@/model/game/gameSave';
 import type { AreaId } from '@/model/game/places';
 import { line, oval, type Shape } from '../art/Shapes';
 
-/** As wide as the widest scene. A phone shows the left half of it. */
+/** The width of every backdrop: that of the widest scene. Phones show the left half. */
 export const BACKDROP_W = 640;
 
 const each = (xs: readonly number[], draw: (x: number, index: number) => string): string =>
   xs.map(draw).join('');
 
-/** Places at equal distances, from the first to the right edge. */
+/** x coordinates at equal distances, from `first` to the right edge. */
 const along = (first: number, step: number): readonly number[] =>
   Array.from({ length: Math.ceil((BACKDROP_W - first) / step) }, (_, at) => first + step * at);
 
-/** From one height down to another, over the whole width. */
+/** A rectangle over the whole width. */
 const band = (top: number, bottom = 260) => `M0 ${top}H${BACKDROP_W}V${bottom}H0Z`;
 const ALL = band(-60);
 

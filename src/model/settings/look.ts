@@ -17,7 +17,7 @@ export const lookSettings = {
   haptics: preference(flag(true)),
   /** The playful layer. Everything else stays calm without it. */
   crazyStyle: preference(flag(false)),
-  /** The settings that were changed for Crazy Style, to be given back after it. */
+  /** Names of the settings that turning Crazy Style on has changed. Turning it off restores them. */
   changedByCrazy: preference(texts()),
   /** Voices of themes, and small surprises. */
   funExtras: preference(flag(true)),

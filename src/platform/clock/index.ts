@@ -1,7 +1,7 @@
 /** The current time, in milliseconds since the epoch. Rules in `model` take it as an argument. */
 export const now = (): number => Date.now();
 
-/** Milliseconds for measuring how long something takes: they go on evenly when the clock is set. */
+/** Monotonic time in milliseconds, for measuring durations: setting the device's clock doesn't change it. */
 export const uptime = (): number => performance.now();
 
 /** Calls `run` once after `ms`, unless the returned function is called before. */

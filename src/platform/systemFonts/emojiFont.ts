@@ -1,5 +1,5 @@
 /**
- * Styles that name no font of ours have this one among the system's. A computer without emoji has no such
- * font either, and is lent emoji under its name.
+ * The default font stack of react-native-web includes this font. Computers without emoji don't have it, so
+ * `lendEmoji` registers an emoji font under its name.
  */
 export const EMOJI_FONT = 'Segoe UI';

@@ -33,7 +33,7 @@ export function startFunToasts(): () => void {
   let unsaid: readonly ToastSpec[] = [];
   let undoneAt: readonly Millis[] = [];
   let praised: Block | null = null;
-  /** The note that was left a moment ago. It is formatted before anybody looks at it. */
+  /** The edit that ended less than `SETTLE_MS` ago. Smart Format still changes its note. */
   let justLeft: { readonly blockId?: string } | null = null;
   /** Somebody came while they could not be greeted. */
   let owesGreeting = false;

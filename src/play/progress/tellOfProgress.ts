@@ -31,7 +31,7 @@ export function unlocked([first]: readonly AchievementId[]): News | null {
   return found ? cheer(`🏆 Unlocked: ${found.emoji} ${found.name}`) : null;
 }
 
-/** More may have been won since: the title is that of the level itself. */
+/** With the title of that level: by the time of the toast the user may have reached the next one. */
 export const reachedLevel = (level: number | null): News | null =>
   level === null ? null : cheer(`⬆️ LEVEL ${level}: ${levelTitle(level)}`);
 

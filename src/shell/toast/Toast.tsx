@@ -38,7 +38,7 @@ export function Toast() {
   );
 }
 
-/** What a sidebar takes: a toast stands over the notes, or over what covers the whole window. */
+/** The sidebar's width where there is one, so that toasts are centred over the notes. Sheets cover it. */
 function useRoomBeside(): number {
   const [route]: readonly string[] = useSegments();
   const sidebar = useSidebarRoom();

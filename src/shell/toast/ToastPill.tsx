@@ -24,7 +24,7 @@ export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: T
   const { width, fontScale } = useWindowDimensions();
   // In large type there is no room for words beside a button.
   const isCrowded = width < (skin ? 360 : 300) * fontScale;
-  // A long cheer may end in where to find what was won, and what a theme says in the name of a list.
+  // A long cheer may end with where to find the prize, and a themed message with the name of a list.
   const lines = isCrowded ? 5 : !actionLabel ? 4 : skin ? 3 : 2;
   const hasIcon = sparkle && !skin;
   const words = skin && toastWords(skin);
