@@ -3,7 +3,7 @@ import { parseInline } from '@/model/text/inlineLinks';
 import { isWritten } from '@/model/text/isWritten';
 import { parseAmount } from '@/model/text/money';
 import { dirFor, inlineHtml } from './html';
-import { widthOf } from './room';
+import { textWidth } from './room';
 
 /** A table whose first row is the header, which is repeated on every sheet. */
 export function gridTable(rows: readonly TableRow[]): string {
@@ -27,7 +27,7 @@ export function gridTable(rows: readonly TableRow[]): string {
 const cellHtml = (cell: string) => inlineHtml(cell).replace(/@(?=[^<>"@]+<\/a>)/g, '@<wbr>');
 
 /** Whether a cell holds a long text, such as an address, which would else be squeezed into a word a line. */
-const isLongText = (cell: string) => widthOf(cell) > SHORT && /\s/.test(cell.trim());
+const isLongText = (cell: string) => textWidth(cell) > SHORT && /\s/.test(cell.trim());
 
 function cellClass(cell: string, keepsLines: boolean): string {
   if (isLongText(cell)) return ' class="text"';
@@ -36,7 +36,7 @@ function cellClass(cell: string, keepsLines: boolean): string {
 
 function rowClass(cells: readonly string[]): string {
   if (!cells.some(isWritten)) return ' class="blank"';
-  return cells.some((cell) => widthOf(cell) > TALL) ? ' class="tall"' : '';
+  return cells.some((cell) => textWidth(cell) > TALL) ? ' class="tall"' : '';
 }
 
 /** How many letters of the usual size fit side by side on a sheet. */
@@ -61,7 +61,7 @@ const CLOSE: Fit = { name: 'grid close', around: 1, narrowest: 1, smallest: 0.64
 function sizeFor(rows: readonly TableRow[], columns: number): string {
   for (const fit of [ROOMY, CLOSE]) {
     const needed = widest(rows, columns, (cell) => {
-      const words = Math.max(...piecesOf(cell).map(widthOf));
+      const words = Math.max(...unbreakableParts(cell).map(textWidth));
       return Math.max(fit.narrowest, words, fit === ROOMY && isLongText(cell) ? NARROWEST_TEXT : 0);
     });
     const size = Math.floor((100 * (LETTERS - columns * fit.around)) / needed) / 100;
@@ -73,7 +73,7 @@ function sizeFor(rows: readonly TableRow[], columns: number): string {
 
 /** Names and such need no second line beside a column of long texts, as long as there is room for all. */
 const shortCellsFit = (rows: readonly TableRow[], columns: number): boolean =>
-  widest(rows, columns, (cell) => Math.min(SHORT, widthOf(cell))) <=
+  widest(rows, columns, (cell) => Math.min(SHORT, textWidth(cell))) <=
   LETTERS - columns * ROOMY.around;
 
 /** The widths of all columns together, each as wide as its widest cell. */
@@ -92,7 +92,7 @@ function widest(
 }
 
 /** What stays in one line: words, an amount, a phone number. Chinese breaks behind each letter. */
-function piecesOf(cell: string): readonly string[] {
+function unbreakableParts(cell: string): readonly string[] {
   if (parseAmount(cell)) return [cell];
   return ['', ...parseInline(cell)].flatMap((run) => {
     if (typeof run === 'string') return run;

@@ -21,13 +21,13 @@ export function pageHtml(data: NoteData, pageId: string, options: PrintOptions):
   const page = own(data.pages, pageId);
   if (!page) return '';
   const css = isJustOver(writtenNotes(data, page)) ? CSS + SMALLER : CSS;
-  return documentHtml(titleOf(page), css, pageBody(data, page), options);
+  return documentHtml(pageTitle(page), css, pageBody(data, page), options);
 }
 
 const writtenNotes = (data: NoteData, page: Page) =>
   pageBlocks(data, page.id).filter((block) => !blockIsEmpty(block));
 
-const titleOf = ({ title }: Page) => title.trim() || UNTITLED_PAGE;
+const pageTitle = ({ title }: Page) => title.trim() || UNTITLED_PAGE;
 
 export function documentHtml(
   title: string,
@@ -45,7 +45,7 @@ export function pageBody(data: NoteData, page: Page): string {
   const lines = [page.date ? formatPageDate(page.date) : '', page.subtitle.trim()];
   const meta = lines.filter(isWritten).map((line) => `<p class="meta">${escapeHtml(line)}</p>`);
   const notes = writtenNotes(data, page);
-  return `<div class="head" dir="auto"><h1>${escapeHtml(titleOf(page))}</h1>${meta.join('')}</div>
+  return `<div class="head" dir="auto"><h1>${escapeHtml(pageTitle(page))}</h1>${meta.join('')}</div>
 ${notes.map(blockHtml).join('')}`;
 }
 

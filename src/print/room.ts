@@ -17,7 +17,7 @@ const AROUND_PAGE = 6;
 
 /** A letter of these scripts is as wide as two others. */
 const WIDE_RE = /[\u1100-\u11ff\u2e80-\ua4cf\uac00-\ud7a3\uf900-\ufaff\uff00-\uff60]/g;
-export const widthOf = (text: string) => text.replace(WIDE_RE, 'ww').length;
+export const textWidth = (text: string) => text.replace(WIDE_RE, 'ww').length;
 
 const MANY = 10;
 const SHORT = 28;
@@ -25,14 +25,16 @@ const SHORT = 28;
 /** Whether a list has many items of a few words each, such as ingredients, which read well in two columns. */
 export function isShortList(items: readonly Pick<ListItem, 'text'>[]): boolean {
   const written = writtenRows(items);
-  return written.length >= MANY && written.every(({ text }) => widthOf(visibleText(text)) <= SHORT);
+  return (
+    written.length >= MANY && written.every(({ text }) => textWidth(visibleText(text)) <= SHORT)
+  );
 }
 
 function lineCount(segment: Segment): number {
   if (segment.type === 'photo') return PHOTO;
   if (segment.type === 'sketch') return SKETCH;
   const lines = segmentLines(segment).reduce(
-    (sum, text) => sum + Math.max(1, Math.ceil(widthOf(text) / CHARACTERS_IN_LINE)),
+    (sum, text) => sum + Math.max(1, Math.ceil(textWidth(text) / CHARACTERS_IN_LINE)),
     0,
   );
   if (segment.type === 'table') return lines * 1.5;

@@ -1,4 +1,4 @@
-import { isId, isNumber, isPlainRecord, isText, listOf } from '@/model/exchange/checkValues';
+import { isId, isListOf, isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { readBlock, readPage } from '@/model/exchange/readRecords';
 import type { Millis, Segment } from '@/model/records';
 import {
@@ -52,7 +52,7 @@ export function readShareDoc(
   };
 }
 
-const areTexts = listOf(isText, MOST_EDITS);
+const areTexts = isListOf(isText, MOST_EDITS);
 
 function readNote(value: unknown): SharedNote | null {
   if (!isPlainRecord(value) || !isNumber(value.updatedAt)) return null;

@@ -21,7 +21,7 @@ const HOUR = 3_600_000;
  * The day from which "tomorrow" in a note counts. On a page that is the day of the last change, since people
  * write on a page for weeks.
  */
-const dayOf = ({ pageId, dayKey, updatedAt }: Block): DayKey =>
+const writtenDay = ({ pageId, dayKey, updatedAt }: Block): DayKey =>
   pageId ? dayKeyFor(updatedAt) : dayKey;
 
 /** The first line of a note that can still go into a calendar. */
@@ -31,7 +31,7 @@ export function calendarOffer(
   dismissed: readonly string[],
 ): CalendarOffer | null {
   for (const { key, line, title, writtenOn } of datedLines(block)) {
-    const when = readWhen(line, writtenOn ?? dayOf(block));
+    const when = readWhen(line, writtenOn ?? writtenDay(block));
     const start = when.day && beginningOf(when, when.day);
     if (start && start > now && !dismissed.includes(key)) {
       return { key, title, start, end: new Date(start.getTime() + HOUR) };

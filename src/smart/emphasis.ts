@@ -21,7 +21,7 @@ const MONEY_RE = new RegExp(
 );
 const URGENT_RE = new RegExp(`\\b${anyOf(URGENT_WORDS)}`, 'gi');
 
-const rangesOf = (pattern: RegExp, text: string): TextRange[] =>
+const matchRanges = (pattern: RegExp, text: string): TextRange[] =>
   [...text.matchAll(pattern)].map(({ 0: found, index }) => ({
     start: index,
     end: index + found.length,
@@ -35,8 +35,8 @@ const HAS_DIGIT_RE = /\d/;
 function protectedRanges(text: string): readonly TextRange[] {
   const found = [
     ...styledRanges(text),
-    ...(MAY_LINK_RE.test(text) ? rangesOf(LINK_RE, text) : []),
-    ...(HAS_DIGIT_RE.test(text) ? rangesOf(CODE_RE, text) : []),
+    ...(MAY_LINK_RE.test(text) ? matchRanges(LINK_RE, text) : []),
+    ...(HAS_DIGIT_RE.test(text) ? matchRanges(CODE_RE, text) : []),
   ];
   const apart: TextRange[] = [];
   for (const next of found.sort(byStart)) {
@@ -63,7 +63,7 @@ function candidatesIn(text: string, capitalsTell: () => boolean): readonly Candi
   const { days, times } = findWhen(text);
   const moments = [...times, ...days].map((moment) => wholeRange(text, moment));
   const numbered = HAS_DIGIT_RE.test(text) ? [MONEY_RE, STREET_ADDRESS_RE] : [];
-  const others = [URGENT_RE, ...numbered].flatMap((pattern) => rangesOf(pattern, text));
+  const others = [URGENT_RE, ...numbered].flatMap((pattern) => matchRanges(pattern, text));
   const capitalised = nameRanges(text, [...moments, ...verseRanges(text)]);
   const names = capitalised.length > 0 && capitalsTell() ? capitalised : [];
   const as = (when: boolean) => (range: TextRange) => ({

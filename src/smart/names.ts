@@ -59,7 +59,7 @@ export function nameRanges(text: string, when: readonly TextRange[] = []): TextR
     const end = index + run.length;
     const isListed = seriesEnd >= 0 && isNextItem(text, seriesEnd, index, end);
     const isPart = !isListed && !isHeading(text, index, run);
-    const found = isPart ? namesInRun(text, tokensOf(run, index, when)) : [];
+    const found = isPart ? namesInRun(text, nameTokens(run, index, when)) : [];
     const goesOn = isListed || (found.length === 0 && startsSentence(text, index));
     seriesEnd = goesOn ? end : -1;
     names.push(...found);
@@ -112,7 +112,7 @@ function isTitle(text: string): boolean {
   );
 }
 
-function tokensOf(run: string, offset: number, when: readonly TextRange[]): Token[] {
+function nameTokens(run: string, offset: number, when: readonly TextRange[]): Token[] {
   return [...run.matchAll(/\S+/g)].map(({ 0: typed, index }) => {
     const word = typed.replace(TRAILING_SIGNS_RE, '');
     const start = offset + index;

@@ -38,7 +38,7 @@ export async function loadArchive(
     await load({ from: Math.max(0, size - END_BYTES), to: size });
     const directory = findDirectory(new DataView(archive.buffer));
     await load({ from: directory.begin, to: directory.end });
-    const ranges = rangesOf(archive, directory.begin, wanted, limits);
+    const ranges = rangesToLoad(archive, directory.begin, wanted, limits);
     for (let at = 0; at < ranges.length; at += TOGETHER) {
       await Promise.all(ranges.slice(at, at + TOGETHER).map(load));
     }
@@ -48,7 +48,7 @@ export async function loadArchive(
   }
 }
 
-function rangesOf(
+function rangesToLoad(
   archive: Uint8Array,
   end: number,
   wanted: (name: string) => boolean,

@@ -106,12 +106,12 @@ function unpack(
     budget.total += bytes;
     if (size > limits.maxEntryBytes || budget.total > limits.maxTotalBytes) throw tooBig();
   };
-  const bytes = bytesOf(entry, packed, count);
+  const bytes = unpackedBytes(entry, packed, count);
   if (checksumOf(bytes) !== entry.checksum) throw notAZip();
   return bytes;
 }
 
-function bytesOf(
+function unpackedBytes(
   { method, size }: ZipEntry,
   packed: Uint8Array,
   count: (bytes: number) => void,

@@ -14,7 +14,7 @@ import type { ImportResult } from './importSummary';
 import { parseKeepZip } from './keep';
 import { noteFromText } from './noteFromText';
 import { parseNotionZip } from './notion';
-import { applyImport, planImport, recordsOf } from './planImport';
+import { applyImport, makeRecords, planImport } from './planImport';
 import { noteFromDocx, parseDocxZip } from './word';
 
 // Each of these lets the user pick files, reads them while the application stays usable, and then
@@ -88,10 +88,10 @@ async function readDocuments(
     if (/\.zip$/i.test(file.name)) {
       const archive = await archiveOf(file, /\.docx$/i);
       const inner = within(pace, index, files.length);
-      for (const note of await parseDocxZip(archive, timeOf(file), inner)) notes.push(note);
+      for (const note of await parseDocxZip(archive, modifiedTime(file), inner)) notes.push(note);
     } else {
       const document = await archiveOf(file, /\.xml$/i);
-      const note = noteFromDocx(file.name, document, timeOf(file));
+      const note = noteFromDocx(file.name, document, modifiedTime(file));
       if (note) notes.push(note);
     }
     await pace((index + 1) / files.length);
@@ -114,7 +114,7 @@ async function readTexts(files: readonly PickedFile[], pace: Pace): Promise<read
     const note = noteFromText(
       file.name,
       await decodeText(await file.bytes()),
-      timeOf(file),
+      modifiedTime(file),
       'apple',
     );
     if (note) notes.push(note);
@@ -124,7 +124,7 @@ async function readTexts(files: readonly PickedFile[], pace: Pace): Promise<read
 }
 
 /** Some phones count in seconds. */
-function timeOf({ modifiedAt }: PickedFile): Millis {
+function modifiedTime({ modifiedAt }: PickedFile): Millis {
   const time = modifiedAt <= 1e11 ? modifiedAt * 1000 : modifiedAt;
   return isRealTime(time) ? time : now();
 }
@@ -138,7 +138,7 @@ async function addNotes(
   const imported = await read((done) => pace(done * READING));
   if (imported.length === 0) throw new ImportError(nothingFound);
   for (const [index, note] of imported.entries()) {
-    recordsOf(note); // Fills the cache for planImport, which can't pause.
+    makeRecords(note); // Fills the cache for planImport, which can't pause.
     await pace(READING + (1 - READING) * (index / imported.length));
   }
   const { data, settings, changeNotes } = useNotes.getState();

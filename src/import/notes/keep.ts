@@ -44,8 +44,8 @@ export function parseKeepNote(json: string, fileName: string): ImportNote | null
   const file = parseRecord(json);
   if (!file || file.isTrashed) return null;
 
-  const created = timeOf(file.createdTimestampUsec);
-  const edited = timeOf(file.userEditedTimestampUsec);
+  const created = readTime(file.createdTimestampUsec);
+  const edited = readTime(file.userEditedTimestampUsec);
   const createdAt = created || edited;
   if (!createdAt) return null;
 
@@ -65,7 +65,7 @@ export function parseKeepNote(json: string, fileName: string): ImportNote | null
 }
 
 /** 0 when there is none. */
-function timeOf(microseconds: unknown): Millis {
+function readTime(microseconds: unknown): Millis {
   const time = typeof microseconds === 'number' ? Math.floor(microseconds / 1000) : 0;
   return isRealTime(time) ? time : 0;
 }

@@ -23,8 +23,14 @@ export function noteFromText(
   const title = first.replace(/^[#\s]+/, '').trimEnd();
   const isTitled = others.length > 0 && title.length <= LONGEST_TITLE && !TASK.test(first);
   return isTitled
-    ? noteOf(key, source, title, others.join('\n').trim(), createdAt)
-    : noteOf(key, source, name.replace(/\.(md|markdown|txt|text)$/i, '').trim(), whole, createdAt);
+    ? makeNote(key, source, title, others.join('\n').trim(), createdAt)
+    : makeNote(
+        key,
+        source,
+        name.replace(/\.(md|markdown|txt|text)$/i, '').trim(),
+        whole,
+        createdAt,
+      );
 }
 
 /** A note whose title is known. A long one, or one without a text below it, is in the text, too. */
@@ -38,10 +44,10 @@ export function noteWithTitle(
   const text = unixLines(body).trim();
   if (title === '' && text === '') return null;
   const isShort = title.length <= LONGEST_TITLE && text !== '';
-  return noteOf(key, source, title, isShort ? text : `${title}\n${text}`.trim(), createdAt);
+  return makeNote(key, source, title, isShort ? text : `${title}\n${text}`.trim(), createdAt);
 }
 
-function noteOf(
+function makeNote(
   key: string,
   source: NoteSource,
   title: string,

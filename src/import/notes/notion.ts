@@ -36,7 +36,7 @@ async function readPages(
 ): Promise<void> {
   const decoder = new TextDecoder();
   for (const page of unzipEach(archive, endsIn('.md'), BULK_LIMITS, budget)) {
-    const note = pageOf(page.name, unescapeMarkdown(decoder.decode(page.bytes)), now);
+    const note = noteFromPage(page.name, unescapeMarkdown(decoder.decode(page.bytes)), now);
     if (note) notes.push(note);
     await pace(page.index / page.count);
   }
@@ -50,7 +50,7 @@ async function readPages(
 const endsIn = (ending: string) => (name: string) =>
   name.toLowerCase().endsWith(ending) && !name.startsWith('__MACOSX');
 
-function pageOf(path: string, text: string, now: Millis): ImportNote | null {
+function noteFromPage(path: string, text: string, now: Millis): ImportNote | null {
   const title = notionTitle(path);
   const [heading = '', written = ''] = HEADING.exec(text) ?? [];
   const fullTitle = isShortened(title, written) ? written.trim() : title;

@@ -35,9 +35,9 @@ export function isLong({ text, items = [] }: ImportNote): boolean {
 }
 
 /** What a note becomes. Cached: thousands take a phone a second, so they can be made before `planImport`. */
-export const recordsOf = perRecord((note: ImportNote): Block | ImportPage => {
+export const makeRecords = perRecord((note: ImportNote): Block | ImportPage => {
   const id = importId(note.key);
-  return isLong(note) ? pageOf(note, id) : dayNoteOf(note, id);
+  return isLong(note) ? importedPage(note, id) : importedDayNote(note, id);
 });
 
 /** What an import adds to the notes. What an earlier one brought is known by its id. */
@@ -51,7 +51,7 @@ export function planImport(data: NoteData, imported: readonly ImportNote[]): Imp
     const before = taken.get(original.key) ?? 0;
     taken.set(original.key, before + 1);
     const note = before === 0 ? original : { ...original, key: `${original.key}:${before}` };
-    const made = recordsOf(note);
+    const made = makeRecords(note);
     const { id } = 'page' in made ? made.page : made;
     if (own(data.blocks, id) || own(data.pages, id)) {
       skipped += 1;
@@ -66,7 +66,7 @@ export function planImport(data: NoteData, imported: readonly ImportNote[]): Imp
   const notes: Block[] = [];
   for (const day of days.values()) {
     if (day.length <= MOST_ON_A_DAY) notes.push(...day.map(({ block }) => block));
-    else pages.push(...day.map(({ note, block }) => pageOf(note, block.id)));
+    else pages.push(...day.map(({ note, block }) => importedPage(note, block.id)));
   }
   return { notes, pages, skipped };
 }
@@ -77,19 +77,19 @@ function partIds(id: string): () => string {
   return () => `${id}_${count++}`;
 }
 
-function dayNoteOf(note: ImportNote, id: string): Block {
-  return blockOf(note, id, note.title || DEFAULT_TEXT_TITLE, partIds(id));
+function importedDayNote(note: ImportNote, id: string): Block {
+  return importedNote(note, id, note.title || DEFAULT_TEXT_TITLE, partIds(id));
 }
 
-function pageOf(note: ImportNote, id: string): ImportPage {
+function importedPage(note: ImportNote, id: string): ImportPage {
   const nextId = partIds(id);
-  const block = { ...blockOf(note, nextId(), '', nextId), pageId: id };
+  const block = { ...importedNote(note, nextId(), '', nextId), pageId: id };
   const { title, createdAt, editedAt: updatedAt } = note;
   const page = { id, title, subtitle: '', createdAt, updatedAt, blockIds: [block.id] };
   return { page, blocks: [block] };
 }
 
-function blockOf(note: ImportNote, id: string, title: string, nextId: () => string): Block {
+function importedNote(note: ImportNote, id: string, title: string, nextId: () => string): Block {
   const { createdAt, editedAt } = note;
   return {
     id,
@@ -97,12 +97,12 @@ function blockOf(note: ImportNote, id: string, title: string, nextId: () => stri
     createdAt,
     updatedAt: editedAt,
     title,
-    segments: segmentsOf(note, nextId),
+    segments: importedSegments(note, nextId),
     saved: false,
   };
 }
 
-function segmentsOf({ text, items = [] }: ImportNote, nextId: () => string): Segment[] {
+function importedSegments({ text, items = [] }: ImportNote, nextId: () => string): Segment[] {
   const segments: Segment[] = [];
   if (text !== '' || items.length === 0) segments.push({ id: nextId(), type: 'text', text });
   if (items.length > 0) {

@@ -9,7 +9,7 @@ import { type PartTable, rowText } from './parts';
 /** More columns don't fit beside each other on a phone. */
 const MOST_COLUMNS = 4;
 
-const widthOf = (rows: PartTable) => rows.reduce((most, row) => Math.max(most, row.length), 1);
+const mostCells = (rows: PartTable) => rows.reduce((most, row) => Math.max(most, row.length), 1);
 
 /**
  * Cells as one text. Where their columns have names, a gap keeps those behind it in their places: a
@@ -23,7 +23,7 @@ function joined(cells: readonly string[], names: readonly string[] = []): string
 
 /** The last column takes what has no column of its own. */
 export function tableSegment(rows: PartTable): TableSegment {
-  const longest = widthOf(rows);
+  const longest = mostCells(rows);
   const width = Math.min(longest, MOST_COLUMNS);
   const items = rows.map((row) => {
     const own = Array.from({ length: width }, (_, column) => row[column] ?? '');
@@ -55,7 +55,7 @@ export function timedRows(table: PartTable): readonly TimedLine[] | null {
   const timed = rows.filter(isTimed).length;
   if (rows.length < 2 || timed < Math.max(2, Math.ceil((rows.length - 1) * 0.6))) return null;
   const [header = []] = rows;
-  const names = widthOf(rows) > MOST_COLUMNS && !isTimed(header) ? header.slice(1) : [];
+  const names = mostCells(rows) > MOST_COLUMNS && !isTimed(header) ? header.slice(1) : [];
   return rows.map((cells, index) => {
     const line = rowText(cells);
     if (index === 0 && !isTimed(cells))

@@ -1,5 +1,5 @@
 import type { TextFragment } from '@/platform/reader/types';
-import { type Cell, cellsOf, rowsOf } from './rows';
+import { type Cell, groupCells, groupRows } from './rows';
 
 /** Columns of fewer lines may as well be the cells of a table. */
 const FEWEST_LINES = 5;
@@ -16,7 +16,7 @@ type Split = { readonly left: readonly Cell[]; readonly right: readonly Cell[] }
  */
 export function partsInOrder(page: readonly TextFragment[]): readonly (readonly TextFragment[])[] {
   if (page.length > MOST_PIECES) return [page];
-  const cells = rowsOf(page).flatMap(cellsOf);
+  const cells = groupRows(page).flatMap(groupCells);
   const splits = PLACES.map((place) => splitAt(cells, place)).filter(isInColumns);
   const [best] = splits.sort((a, b) => linesIn(b) - linesIn(a));
   if (!best) return [page];

@@ -1,7 +1,7 @@
 import type { TextFragment } from '@/platform/reader/types';
 import { partsInOrder } from './columns';
 import { joinLines, type Line } from './joinLines';
-import { cellsOf, type Row, rowsOf } from './rows';
+import { groupCells, groupRows, type Row } from './rows';
 import { tableCells, tableEnd } from './tableCells';
 
 /** The least space between two rows that counts as a gap, in row heights. */
@@ -30,7 +30,7 @@ export function fragmentsToText(
   const heading = sizesTell ? HEADING * usualHeight(fragments) : Number.POSITIVE_INFINITY;
   return inOrder
     .flatMap(([, page]) => partsInOrder(page))
-    .flatMap((part) => [...joinLines(layoutLines(rowsOf(part), heading)), ''])
+    .flatMap((part) => [...joinLines(layoutLines(groupRows(part), heading)), ''])
     .join('\n');
 }
 
@@ -46,7 +46,7 @@ function usualHeight(fragments: readonly TextFragment[]): number {
 }
 
 function layoutLines(rows: readonly Row[], heading: number): Line[] {
-  const cells = rows.map(cellsOf);
+  const cells = rows.map(groupCells);
   const hasGap = (at: number) => {
     const above = rows[at - 1];
     const row = rows[at];

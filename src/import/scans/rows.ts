@@ -19,7 +19,7 @@ const SAME_ROW = 0.6;
 const SAME_CELL = 0.02;
 const SAME_CELL_LETTERS = 2.5;
 
-export function rowsOf(page: readonly TextFragment[]): Row[] {
+export function groupRows(page: readonly TextFragment[]): Row[] {
   const filled = page.filter(({ text }) => text.trim() !== '');
   filled.sort((a, b) => a.y - b.y || a.x - b.x);
   const rows: Row[] = [];
@@ -42,7 +42,7 @@ export function rowsOf(page: readonly TextFragment[]): Row[] {
   return rows; // Sorted by y, as the fragments were that began them.
 }
 
-export function cellsOf({ fragments }: Row): Cell[] {
+export function groupCells({ fragments }: Row): Cell[] {
   const cells: Cell[] = [];
   let last: TextFragment | undefined;
   for (const fragment of fragments.sort((a, b) => a.x - b.x)) {

@@ -43,7 +43,7 @@ export function tableCells(
   const table: TableRow[] = [];
   for (const [at, row] of rows.entries()) {
     const texts = columns.map(() => '');
-    for (const piece of piecesOf(row, columns)) {
+    for (const piece of piecesIn(row, columns)) {
       const column = columnAt(piece, columns);
       texts[column] = `${texts[column]} ${piece.text}`.trim();
     }
@@ -75,7 +75,7 @@ function columnsOf(rows: readonly (readonly Cell[])[]): readonly Column[] | unde
 type Piece = Column & { readonly text: string };
 
 /** Words beside each other, as long as no column begins between them. */
-function piecesOf({ fragments }: Row, columns: readonly Column[]): readonly Piece[] {
+function piecesIn({ fragments }: Row, columns: readonly Column[]): readonly Piece[] {
   const pieces: Piece[] = [];
   let last: TextFragment | undefined;
   for (const fragment of fragments) {

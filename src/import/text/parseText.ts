@@ -80,7 +80,7 @@ export function parseText(
       begin(undefined);
       continue;
     }
-    const cells = cellsOf(line);
+    const cells = tableCells(line);
     if (cells) {
       if (cells.every((cell) => SEPARATOR_CELL.test(cell))) continue;
       const table = block?.type === 'table' ? block : begin({ type: 'table', rows: [] });
@@ -134,7 +134,7 @@ function nodeOf(block: Block): ImportNode {
   return block.type === 'para' ? { type: 'para', text: block.lines.join('\n') } : block;
 }
 
-function cellsOf(line: string): string[] | undefined {
+function tableCells(line: string): string[] | undefined {
   if (line.length < 2 || !line.startsWith('|') || !line.endsWith('|')) return undefined;
   return line
     .slice(1, -1)

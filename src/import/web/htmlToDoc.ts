@@ -27,7 +27,7 @@ export function htmlToDoc(page: string, source: ImportSource): ImportDoc {
   const host = source.type === 'link' ? source.name : '';
   const recipe = found && { ...found, site: metaOf(html, 'og:site_name') || host };
   const title =
-    recipe?.name || metaOf(html, 'og:title') || htmlText(contentOf(html, 'title') ?? '');
+    recipe?.name || metaOf(html, 'og:title') || htmlText(elementContent(html, 'title') ?? '');
   return {
     source,
     ...(title && { title }),
@@ -45,7 +45,7 @@ function metaOf(html: string, property: string): string {
   return '';
 }
 
-function contentOf(html: string, name: string): string | undefined {
+function elementContent(html: string, name: string): string | undefined {
   for (const { content } of elementsIn(html, (tag) => tag.name === name)) return content;
   return undefined;
 }

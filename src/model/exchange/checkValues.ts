@@ -39,12 +39,12 @@ export function isDayKey(value: unknown): value is DayKey {
   return true;
 }
 
-export const oneOf =
+export const isOneOf =
   (...values: readonly unknown[]): Check =>
   (value) =>
     values.includes(value);
 
-export const listOf =
+export const isListOf =
   (check: Check, most = Number.POSITIVE_INFINITY): Check =>
   (value) => {
     if (!Array.isArray(value) || value.length > most) return false;

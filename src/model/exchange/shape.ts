@@ -1,7 +1,7 @@
 // Schemas for records from outside. TypeScript holds each one against the type of its record: a member that is
 // forgotten, unknown or of another type doesn't compile.
 import { checked, type Readable } from '@/model/settings/fields';
-import { isNumber, isPlainRecord, oneOf } from './checkValues';
+import { isNumber, isOneOf, isPlainRecord } from './checkValues';
 
 /** Doesn't compile unless it reads every value of T: a forgotten colour would vanish from users' pages. */
 type Exactly<T> = Readable<T> & { readonly takes?: (value: T) => void };
@@ -28,7 +28,8 @@ export const rightIfAny = <T>({ read }: Exactly<T>): Optional<T> => ({
   mayDrop: false,
 });
 
-export const choiceOf = <const V>(...values: readonly V[]): Needed<V> => checked(oneOf(...values));
+export const choiceOf = <const V>(...values: readonly V[]): Needed<V> =>
+  checked(isOneOf(...values));
 
 /** A number within bounds. One beyond them becomes the nearest that isn't. */
 export const between = (least: number, most: number): Needed<number> => ({

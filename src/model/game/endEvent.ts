@@ -25,7 +25,7 @@ type Ending = {
 /** `caught` is 0 when the hero was too slow. */
 type End = (caught: number, save: GameSave, rand: Draw, now: Millis) => Ending;
 
-const allOf = (id: EventId) => eventById(id).count;
+const catchable = (id: EventId) => eventById(id).count;
 
 /** The best logs in the bag. */
 const bestLog = (save: GameSave) => RESOURCES.woodcutting.findLast(({ id }) => held(save, id) > 0);
@@ -69,7 +69,7 @@ const ENDINGS: Readonly<Record<EventId, End>> = {
           message: `Caught ${howMany(caught, 'falling star')} 💫`,
           xp: ['mining', 25 * caught],
           items: ['starstone', caught],
-          gemScale: caught === allOf('meteor') ? 3 : 0,
+          gemScale: caught === catchable('meteor') ? 3 : 0,
         }
       : { message: 'They all fizzled out' },
   cart: (caught) =>
@@ -102,7 +102,7 @@ const ENDINGS: Readonly<Record<EventId, End>> = {
   yeti: (caught) => {
     if (!caught) return { message: 'Splat. Right in the face ❄️' };
     const message =
-      caught === allOf('yeti')
+      caught === catchable('yeti')
         ? 'You won the snowball fight! The yeti pays up 🏔️'
         : `Caught ${caught}. The yeti laughs and tosses you some coins`;
     return { message, xp: ['mining', 30 * caught], coins: 12 * caught };
@@ -110,7 +110,7 @@ const ENDINGS: Readonly<Record<EventId, End>> = {
   crows: (caught) => {
     if (!caught) return { message: 'The crows had a lovely time' };
     const message =
-      caught === allOf('crows')
+      caught === catchable('crows')
         ? 'Shooed them all. The crops are safe 🌱'
         : `Shooed ${caught}. The rest ate a few worms and left`;
     return { message, xp: ['farming', 30 * caught] };

@@ -28,7 +28,7 @@ function blockName({ title, segments }: Block): string {
 
 /** What a note is about, in few words each: the open items of its lists, its places, its totals. */
 export function notePieces(block: Block): string[] {
-  const pieces = block.segments.flatMap((segment) => piecesOf(segment, block));
+  const pieces = block.segments.flatMap((segment) => segmentPieces(segment, block));
   const isList = block.segments.some(
     ({ type }) =>
       type === 'checklist' || type === 'bullets' || type === 'numbered' || type === 'timeline',
@@ -38,7 +38,7 @@ export function notePieces(block: Block): string[] {
   return [clean(blockName(block))].filter(Boolean);
 }
 
-function piecesOf(segment: Segment, block: Block): string[] {
+function segmentPieces(segment: Segment, block: Block): string[] {
   if (isRowSegment(segment)) return rowPieces(segment, block);
   if (segment.type === 'location') {
     return [clean(segment.name) || clean(segment.address)].filter(Boolean);

@@ -11,7 +11,7 @@ export type PageHit = Excerpt & {
   readonly blockId?: string;
 };
 
-const headOf = perRecord(({ title, subtitle, tags = [] }: Page) => ({
+const foldedHead = perRecord(({ title, subtitle, tags = [] }: Page) => ({
   title: fold(title),
   subtitle: fold(subtitle),
   tags: fold(tags.join(' ')),
@@ -28,7 +28,7 @@ const notesOn = (data: NoteData, { id, locked }: Page) => (locked ? [] : pageBlo
 export function searchPages(data: NoteData, query: string, limit = 40): readonly PageHit[] {
   const words = searchWords(query);
   if (words.length === 0) return [];
-  const isNamed = (page: Page) => words.some((word) => headOf(page).title.includes(word));
+  const isNamed = (page: Page) => words.some((word) => foldedHead(page).title.includes(word));
   const pages = latestFirst(data.pages);
   const hits: PageHit[] = [];
   for (const named of [true, false]) {
@@ -43,7 +43,7 @@ export function searchPages(data: NoteData, query: string, limit = 40): readonly
 }
 
 function holdsAll(data: NoteData, page: Page, words: readonly string[]): boolean {
-  const { title, subtitle } = headOf(page);
+  const { title, subtitle } = foldedHead(page);
   const notes = notesOn(data, page);
   return words.every(
     (word) =>
@@ -59,7 +59,7 @@ function findOn(data: NoteData, page: Page, words: readonly string[]): Omit<Page
   // A locked page's subtitle is kept secret, as in the lists of pages.
   if (locked) return { excerpt: '', matches: [] };
   const holdsOne = (folded: string) => words.some((word) => folded.includes(word));
-  if (holdsOne(headOf(page).subtitle)) return excerptOf(subtitle, words);
+  if (holdsOne(foldedHead(page).subtitle)) return excerptOf(subtitle, words);
   const notes = notesOn(data, page).filter((block) => noteText(block).folded);
   const note = notes.find((block) => holdsOne(noteText(block).folded));
   if (!note && subtitle.trim()) return excerptOf(subtitle, words);
@@ -81,7 +81,7 @@ export function findPages(data: NoteData, pages: readonly Page[], query: string)
   const words = searchWords(query);
   if (words.length === 0) return pages;
   return pages.filter((page) => {
-    const { title, subtitle, tags } = headOf(page);
+    const { title, subtitle, tags } = foldedHead(page);
     const texts = notesOn(data, page).map(noteText);
     const first = texts.find(({ folded }) => folded)?.folded ?? '';
     return words.every(

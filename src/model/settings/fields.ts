@@ -5,9 +5,9 @@ import {
   isBoolean,
   isDayKey,
   isNumber,
+  isOneOf,
   isPlainRecord,
   isText,
-  oneOf,
 } from '@/model/exchange/checkValues';
 import { own } from '@/model/own';
 import type { DayKey, Millis } from '@/model/records';
@@ -44,7 +44,7 @@ export const count = (first = 0): Field<number> => ({
 /** One of these values. The first is the default. */
 export const choice = <const V extends readonly [unknown, ...unknown[]]>(
   ...values: V
-): Field<V[number]> => ({ first: values[0], ...checked(oneOf(...values)) });
+): Field<V[number]> => ({ first: values[0], ...checked(isOneOf(...values)) });
 
 /** Null by default. */
 export const maybe = <T>({ read }: Readable<T>): Field<T | null> => ({

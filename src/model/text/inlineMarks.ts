@@ -72,21 +72,21 @@ const doubled = (sign: string, marker: string) => {
 const sealed = (marker: string, sign: string) =>
   `${SEAL}${marker}${SEAL}[^${sign}\\n]+${SEAL}${marker}${SEAL}`;
 
-const anyOf = (...runs: readonly string[]) => new RegExp(runs.join('|'), 'iuy');
+const anyRun = (...runs: readonly string[]) => new RegExp(runs.join('|'), 'iuy');
 
 /** Styled runs with their markers, by their first character. They stay on one line and don't nest. */
 const RUNS: Readonly<Record<string, RegExp>> = {
   // '*100#*' is a code to dial, and '*1234# back door 4711*' holds two for doors.
-  '*': anyOf(
+  '*': anyRun(
     doubled('*', '\\*\\*'),
     atWord(`${NO_PASSWORD}\\*(?![\\d#+]+\\*|\\d+#)${words('*')}\\*`),
   ),
   // The underscore at the end of an address belongs to it.
-  _: anyOf(atWord(`${NO_PASSWORD}_(?![^_\\n]*(?:https?://|www\\.))${words('_')}_`)),
-  '~': anyOf(doubled('~', '~~')),
-  '`': anyOf(atWord(`\`(?!\\s)[^\`${SEAL}\\n]+(?<!\\s)\``)),
-  '=': anyOf(atWord(`==${words('=')}==`)),
-  [SEAL]: anyOf(
+  _: anyRun(atWord(`${NO_PASSWORD}_(?![^_\\n]*(?:https?://|www\\.))${words('_')}_`)),
+  '~': anyRun(doubled('~', '~~')),
+  '`': anyRun(atWord(`\`(?!\\s)[^\`${SEAL}\\n]+(?<!\\s)\``)),
+  '=': anyRun(atWord(`==${words('=')}==`)),
+  [SEAL]: anyRun(
     sealed('\\*\\*', '*'),
     sealed('\\*', '*'),
     sealed('~~', '~'),

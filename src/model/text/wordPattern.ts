@@ -40,12 +40,12 @@ export function wordList(entries: string): string[] {
 export function anyOf(entries: string): string {
   // Sorted backwards, each entry comes before its own beginning.
   const sorted = wordList(entries).sort().reverse();
-  const source = oneOf(sorted, 0).replace(/[ '#*.]/g, (sign) => MEANING[sign] ?? sign);
+  const source = alternatives(sorted, 0).replace(/[ '#*.]/g, (sign) => MEANING[sign] ?? sign);
   return `(?:${source})${WHOLE_WORD_END}`;
 }
 
 /** The entries from `start` on, grouped by the next character. */
-function oneOf(sorted: readonly string[], start: number): string {
+function alternatives(sorted: readonly string[], start: number): string {
   const options: string[] = [];
   for (let from = 0; from < sorted.length; ) {
     const first = sorted[from] ?? '';
@@ -63,7 +63,7 @@ function group(sorted: readonly string[], start: number): string {
   const last = sorted.at(-1) ?? '';
   let end = start + 1;
   while (end < last.length && first.charAt(end) === last.charAt(end)) end++;
-  return `${first.slice(start, end)}(?:${oneOf(sorted, end)})`;
+  return `${first.slice(start, end)}(?:${alternatives(sorted, end)})`;
 }
 
 /** What a pattern does for a text; `replace` means every match. */

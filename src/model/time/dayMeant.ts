@@ -7,13 +7,13 @@ export type DayMeant = (written: DayKey) => DayKey;
 /** 0 for Sunday. */
 const weekdayOf = (dayKey: DayKey) => new Date(Date.UTC(...readDayKey(dayKey))).getUTCDay();
 /** Months count from 0, and a day past the end of its month is one of the next. */
-const dayOf = (year: number, month: number, day: number) =>
+const dayKeyOn = (year: number, month: number, day: number) =>
   dayKeyFor(new Date(year, month, day, 12));
 
 export const exactly =
   (year: number, month: number, day: number): DayMeant =>
   () =>
-    dayOf(year, month, day);
+    dayKeyOn(year, month, day);
 
 export const daysLater =
   (days: number): DayMeant =>
@@ -26,7 +26,7 @@ export const monthsLater =
   (written) => {
     const [year, month, day] = readDayKey(written);
     const lastDay = new Date(year, month + months + 1, 0).getDate();
-    return dayOf(year, month + months, Math.min(day, lastDay));
+    return dayKeyOn(year, month + months, Math.min(day, lastDay));
   };
 
 /** The next such weekday, which can be the day of writing itself. */
@@ -57,8 +57,8 @@ export const everyYear =
   (month: number, day: number): DayMeant =>
   (written) => {
     const [year] = readDayKey(written);
-    const date = dayOf(year, month, day);
-    return date >= written ? date : dayOf(year + 1, month, day);
+    const date = dayKeyOn(year, month, day);
+    return date >= written ? date : dayKeyOn(year + 1, month, day);
   };
 
 /** Another day in the month of a date. Before a lower one it is the month before: 'from 30 to 2 February' */
@@ -66,7 +66,7 @@ export const besideDate =
   (day: number, date: DayMeant): DayMeant =>
   (written) => {
     const [year, month, other] = readDayKey(date(written));
-    return dayOf(year, day > other ? month - 1 : month, day);
+    return dayKeyOn(year, day > other ? month - 1 : month, day);
   };
 
 /** "the 22nd", and with a weekday the next month in which the two meet, for "Fri 22nd". */
@@ -74,7 +74,7 @@ export const everyMonth =
   (day: number, weekday?: number): DayMeant =>
   (written) => {
     const days = monthsFrom(written)
-      .map(([year, month]) => dayOf(year, month, day))
+      .map(([year, month]) => dayKeyOn(year, month, day))
       .filter((date) => date >= written && readDayKey(date)[2] === day);
     return days.find((date) => weekdayOf(date) === weekday) ?? days[0] ?? written;
   };
@@ -98,7 +98,7 @@ export const nthWeekday =
   (nth: number, weekday: number, month?: number): DayMeant =>
   (written) => {
     const first = ([year, at]: readonly [number, number]) => {
-      const day = weekdayFrom(weekday)(dayOf(year, at, 1));
+      const day = weekdayFrom(weekday)(dayKeyOn(year, at, 1));
       const date = addDays(day, 7 * (nth - 1));
       return nth === 5 && date.slice(0, 7) !== day.slice(0, 7) ? addDays(date, -7) : date;
     };

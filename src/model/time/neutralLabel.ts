@@ -116,21 +116,21 @@ const startMinutes = (labels: readonly string[]): number[] =>
   labels.map(startOf).flatMap((start) => (start ? minutesOf(start) : []));
 
 /** How far each time lies after the one before it, in minutes. */
-const stepsOf = (labels: readonly string[]): number[] => {
+const stepsBetween = (labels: readonly string[]): number[] => {
   const starts = startMinutes(labels);
   return starts.slice(1).map((start, index) => start - (starts[index] ?? start));
 };
 
 /** Whether each settled label that has a time starts no earlier than the one before. */
 export const startsAreInOrder = (labels: readonly string[]): boolean =>
-  stepsOf(labels).every((step) => step >= 0);
+  stepsBetween(labels).every((step) => step >= 0);
 
 const HALF_DAY = 12 * 60;
 
 /** Whether the times are those of one night: they start over at midnight and end before the first of them. */
 export function startsAreOfNight(labels: readonly string[]): boolean {
   const starts = startMinutes(labels);
-  const back = stepsOf(labels).filter((step) => step < 0);
+  const back = stepsBetween(labels).filter((step) => step < 0);
   const first = starts[0] ?? 0;
   const last = starts.at(-1) ?? 0;
   return back.length === 1 && back.every((step) => step <= -HALF_DAY) && last < first;

@@ -1,4 +1,4 @@
-import { isNumber, isPlainRecord, isText, oneOf } from '@/model/exchange/checkValues';
+import { isNumber, isOneOf, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { Shareable, ShareKind } from '@/sharing/shareInfo';
 
 /** A shared note or page as the server lists it. */
@@ -19,5 +19,5 @@ export const ITEM_COLUMNS = 'id,kind,local_id,version,owner';
 export const isItem = (row: unknown): row is ItemRow =>
   isPlainRecord(row) &&
   [row.id, row.local_id, row.owner].every(isText) &&
-  oneOf('note', 'page')(row.kind) &&
+  isOneOf('note', 'page')(row.kind) &&
   isNumber(row.version);

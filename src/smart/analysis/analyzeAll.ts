@@ -1,4 +1,4 @@
-import { analyzeText, rowsOf } from './analyzeText';
+import { analyzeText, findRows } from './analyzeText';
 import { isKeptAsTyped } from './keepOut';
 import { liftBold } from './liftBold';
 import { kindForLabel } from './listKind';
@@ -68,7 +68,7 @@ function plainBlocks(typed: string): Proposals | null {
   const { text, restore } = liftBold(typed);
   if (isKeptAsTyped(text)) return null;
   const lines = linesOf(text);
-  const rows = rowsOf(text, lines);
+  const rows = findRows(text, lines);
   const several = rows || lines.length === 1 ? null : severalLists(text, lines);
   const one = rows ?? (several ? null : analyzeText(text, lines));
   const found = several ?? (one && [one]);

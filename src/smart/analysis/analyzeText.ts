@@ -33,7 +33,7 @@ const firstFound =
   };
 
 /** Rows with times, amounts or counts. */
-export const rowsOf = firstFound([
+export const findRows = firstFound([
   (_, lines) => log(lines),
   timeline,
   (_, lines) => sum(lines),
@@ -62,11 +62,11 @@ const looserLists = firstFound([
 const otherLists: Reader = (text, lines) => (areCells(lines) ? null : looserLists(text, lines));
 
 const markedList: Reader = (_, lines) => explicitMarkerLines(lines);
-const listOf = firstFound([markedList, rowsOf, otherLists]);
+const findList = firstFound([markedList, findRows, otherLists]);
 const listWithoutRows = firstFound([markedList, otherLists]);
 
 /**
- * Reads a normalised text in which `rowsOf` found nothing as one list, also behind a day
+ * Reads a normalised text in which `findRows` found nothing as one list, also behind a day
  * ('Tomorrow buy …') or a label with a dash.
  *
  *     analyzeText('After work buy milk and eggs', lines) // a checklist under 'After work'
@@ -85,7 +85,7 @@ function behindTimeLead(text: string): RowsProposal | null {
   const [shortest, longest] = leadLengths(all[0] ?? '');
   for (let length = shortest; length <= longest && length + 2 <= all.length; length++) {
     const rest = all.slice(length).join(' ');
-    const found = listOf(rest, [rest]);
+    const found = findList(rest, [rest]);
     if (found?.kind === 'checklist' && found.items.length >= 2) {
       const lead = all.slice(0, length).join(' ').replace(/,$/, '');
       return { ...found, intro: found.intro ? `${lead} ${found.intro}` : lead };

@@ -28,12 +28,12 @@ export function timeline(text: string, lines: readonly string[]): RowsProposal |
   if (isSeries && (!mayHoldTimeLabel(text) || hasSentenceBreak(text))) return null;
   const below = isSeries && text.includes(':') ? labelledSeries(text) : null;
   if (below) return below;
-  const intro = isSeries || weekOf(lines) ? null : headingOf(lines);
+  const intro = isSeries || weekRows(lines) ? null : headingOf(lines);
   const typed = isSeries ? cutSeries(text) : intro ? lines.slice(1) : lines;
   if (typed.length < 2 || typed.length > 60) return null;
 
   if (isSeries) return planOf(labelSeries(typed), null, isPartOfSentence);
-  return planOf(weekOf(typed) ?? labelLines(typed), intro);
+  return planOf(weekRows(typed) ?? labelLines(typed), intro);
 }
 
 /** Only a series that begins with a time or a day is read on: '2 kg potatoes' are none. */
@@ -170,7 +170,7 @@ const DAY_ROW_RE = new RegExp(
 );
 
 /** Where each line begins with another day, none needs a sign after it: 'Mon tacos', 'Tue pasta'. */
-function weekOf(lines: readonly string[]): readonly Label[] | null {
+function weekRows(lines: readonly string[]): readonly Label[] | null {
   if (lines.length < 3 || !lines.every(startsWithShortDay)) return null;
   const days = new Set(lines.map((line) => line.slice(0, 3).toLowerCase()));
   if (days.size < lines.length) return null;

@@ -62,10 +62,10 @@ function listCommand([, pinned, about, list = '', name, things = '']: RegExpExec
   const title = name ? capitalise(tidy(name)) : titleFor(about?.toLowerCase());
   const items = spokenItems(things);
   if (!title && items.length === 0) return null;
-  return { kind: 'list', listKind: kindOf(list), title, items, pinned: !!pinned } as const;
+  return { kind: 'list', listKind: readListKind(list), title, items, pinned: !!pinned } as const;
 }
 
-function kindOf(list: string): ListKind {
+function readListKind(list: string): ListKind {
   if (/^numbered/i.test(list)) return 'numbered';
   return /^bullet/i.test(list) ? 'bullets' : 'checklist';
 }

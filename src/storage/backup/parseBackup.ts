@@ -1,10 +1,10 @@
 import {
   isDayKey,
+  isListOf,
   isNumber,
   isPhotoName,
   isPlainRecord,
   isText,
-  listOf,
 } from '@/model/exchange/checkValues';
 import { parseJson } from '@/model/exchange/parseJson';
 import { readBlock, readPage } from '@/model/exchange/readRecords';
@@ -96,12 +96,12 @@ function isPhotos(value: unknown): value is Readonly<Record<string, string>> {
   return (
     isPlainRecord(value) &&
     Object.keys(value).every(isPhotoName) &&
-    listOf(isText)(Object.values(value))
+    isListOf(isText)(Object.values(value))
   );
 }
 
 function isDays(value: object): value is Backup['days'] {
-  return Object.keys(value).every(isDayKey) && listOf(listOf(isText))(Object.values(value));
+  return Object.keys(value).every(isDayKey) && isListOf(isListOf(isText))(Object.values(value));
 }
 
 const countChanged = (before: readonly unknown[], after: readonly unknown[]) =>
