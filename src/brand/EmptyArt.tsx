@@ -23,7 +23,7 @@ const ART = {
 
 export type EmptyKind = keyof typeof ART;
 
-/** The drawing for a place that holds nothing yet. */
+/** The drawing for a list without content. */
 export function EmptyArt({ kind }: { kind: EmptyKind }) {
   const { dark } = useTheme();
   const { outline, accent } = ART[kind];

@@ -5,7 +5,7 @@ import { EmptyArt, type EmptyKind } from './EmptyArt';
 
 type EmptyStateProps = { kind: EmptyKind; title: string; line: string };
 
-/** What stands where a list has nothing to show. */
+/** Replaces a list that is empty. */
 export function EmptyState({ kind, title, line }: EmptyStateProps) {
   const styles = themed(useTheme());
   return (

@@ -7,11 +7,11 @@ type EndLineProps = {
   text: string;
   /** The gap above it. */
   top?: number;
-  /** Without it only its place is kept. */
+  /** If false, it is invisible but keeps its place. */
   shown?: boolean;
 };
 
-/** Closes a list. It tells a screen reader nothing that the list doesn't. */
+/** A decorative line at the end of a list, hidden from screen readers. */
 export function EndLine({ text, top = 28, shown = true }: EndLineProps) {
   const styles = themed(useTheme());
   return (

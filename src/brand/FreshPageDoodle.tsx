@@ -22,7 +22,7 @@ import { LogoMark } from './LogoMark';
 import { Prompt } from './Prompt';
 import { useSquiggleInk } from './useSquiggleInk';
 
-/** What an empty Today shows: the mark, to be coloured in by tapping, and a line for the day. */
+/** Shown on an empty Today: the application's mark, which the user can colour in by tapping, and a line for the day. */
 export function FreshPageDoodle({ dayKey }: { dayKey: DayKey }) {
   const styles = themed(useTheme());
   const line = dailyPick(useVoice().empty, dayKey);
@@ -39,7 +39,7 @@ export function FreshPageDoodle({ dayKey }: { dayKey: DayKey }) {
   );
 }
 
-/** How many taps fill the letter. */
+/** The number of taps that colour the letter completely. */
 const FULL = 4;
 
 function Doodle() {

@@ -10,11 +10,11 @@ import type { SquiggleMood } from './tricks/squiggleMood';
 import { WordSquiggle } from './WordSquiggle';
 
 export type LetteringLook = {
-  /** Of the letters, where it isn't their own white or near-black. */
+  /** The colour of the letters; white or nearly black by default. */
   color?: string;
-  /** Of the squiggle. */
+  /** The colour of the squiggle. */
   accent?: string;
-  /** As of a font: a capital is 0.71 of it high. */
+  /** Like a font size: a capital letter is 0.71 of it high. */
   size?: number;
   hop?: boolean;
 };
@@ -22,18 +22,18 @@ export type LetteringLook = {
 export type LetteringProps = LetteringLook & {
   word: string;
   letters: readonly string[];
-  /** Where the last letter ends. */
+  /** The position where the last letter ends. */
   width?: number;
   gold?: boolean;
   mood?: SquiggleMood | null;
-  /** Goes around the squiggle and lets it move. */
+  /** Wraps the squiggle, to animate it. */
   moving?: (squiggle: ReactNode, places: SquigglePlaces) => ReactNode;
 };
 
-/** Where the squiggle begins and where its middle is, as parts of the word's width. */
+/** The start and the middle of the squiggle, as parts of the word's width. */
 export type SquigglePlaces = { readonly start: number; readonly middle: number };
 
-/** A word in the letters of the application's name, and the squiggle after it. */
+/** A word in the letters of the application's name, with the squiggle after it. */
 export function Lettering({
   word,
   letters,
@@ -60,13 +60,16 @@ export function Lettering({
           {gold ? <GoldLetters letters={letters} /> : <Path d={letters.join('')} fill={color} />}
         </Svg>
         {mood?.decoration === 'partyHat' && <PartyHat unit={unit} />}
-        {moving(<WordSquiggle {...{ unit, longer, accent, hop, mood }} />, places)}
+        {moving(
+          <WordSquiggle unit={unit} longer={longer} accent={accent} hop={hop} mood={mood} />,
+          places,
+        )}
       </View>
     </View>
   );
 }
 
-/** Each letter is lit by itself, as in a row of gilded ones. */
+/** Gives each letter a gradient of its own, as if it were gilded. */
 function GoldLetters({ letters }: { letters: readonly string[] }) {
   const id = useId();
   return (

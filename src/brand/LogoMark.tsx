@@ -8,7 +8,7 @@ import { BRAND_ART } from './art/brandArt';
 type LogoMarkProps = {
   size?: number;
   color: string;
-  /** Of the squiggle. */
+  /** The colour of the squiggle. */
   accent?: string;
   hop?: boolean;
 };
@@ -16,7 +16,7 @@ type LogoMarkProps = {
 const { initial, squiggle, squiggleStroke } = BRAND_ART.mark;
 const WIDTH = 672;
 const HEIGHT = 498;
-/** Below the squiggle, so that its drawing doesn't cut off its foot. */
+/** Extra height below the squiggle, so that its lower edge isn't clipped. */
 const ROOM = 40;
 
 const frame = (height: number) => `176 270 ${WIDTH} ${height}`;

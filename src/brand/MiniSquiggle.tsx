@@ -11,11 +11,11 @@ type MiniSquiggleProps = { color?: string; hop?: boolean };
 
 export const MINI_SQUIGGLE = { width: 13.5, height: 5.7 } as const;
 
-/** In a box of 26 by 11. */
+/** The path of the small squiggle, in a box of 26 by 11. */
 export const SQUIGGLE_WAVES =
   'M2.5 6.5C4.8 3.8 7.2 3.8 9.5 6.5C11.8 9.2 14.2 9.2 16.5 6.5C18.8 3.8 21.2 3.8 23.5 6.5';
 
-/** The squiggle as it goes along with a text. */
+/** The squiggle within a text, or the theme's mark in its place. */
 export function MiniSquiggle({ color = BRAND.blue, hop = true }: MiniSquiggleProps) {
   const ink = useSquiggleInk(color);
   const mark = useWornMark();
@@ -37,7 +37,7 @@ export function MiniSquiggle({ color = BRAND.blue, hop = true }: MiniSquigglePro
 
 const UNIT = 0.231;
 
-/** Larger than the squiggle, in whose room it stands. */
+/** A theme's mark. It is larger than the squiggle, but takes up the same space in the text. */
 const MiniMark = ({ children }: { children: ReactNode }) => (
   <View style={styles.mark}>
     <Svg
@@ -54,9 +54,9 @@ const MiniMark = ({ children }: { children: ReactNode }) => (
 const styles = StyleSheet.create({
   mark: {
     position: 'absolute',
-    // As far from the text before it as the squiggle begins.
+    // The same distance from the text as the squiggle's.
     left: MARK_BOX.left * UNIT + 1.3,
-    // The wave's axis lies at half the squiggle's height.
+    // Aligns the mark's wave with the middle of the squiggle.
     top: MINI_SQUIGGLE.height / 2 + (MARK_BOX.top - 16) * UNIT,
   },
 });

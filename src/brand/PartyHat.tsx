@@ -3,10 +3,10 @@ import Svg from 'react-native-svg';
 import { wordFrame } from './art/wordFrame';
 import { useDecorations } from './tricks/useDecorations';
 
-/** Above the letters and before them. */
+/** The space for the hat above and before the letters. */
 const ROOM = 50;
 
-/** Keeps its place on the first letter while the squiggle hops and turns. */
+/** A hat on the first letter. Not a part of the squiggle, so that it stays in place while that moves. */
 export function PartyHat({ unit }: { unit: number }) {
   const wardrobe = useDecorations(true);
   return (

@@ -7,7 +7,7 @@ import { Playing } from './tricks/Playing';
 import { squiggleMood } from './tricks/squiggleMood';
 import { Wordmark } from './Wordmark';
 
-/** The application's name on Today, whose squiggle has moods and answers to taps. */
+/** The application's name on Today. Its squiggle changes on special days and reacts to taps. */
 export function PlayfulWordmark(look: LetteringLook) {
   const [mood] = useState(() => squiggleMood(new Date()));
   const isOn = useTricksOn();
@@ -35,5 +35,5 @@ export function PlayfulWordmark(look: LetteringLook) {
   );
 }
 
-// Nobody is told that it can be tapped.
+// No pointer cursor: that it can be tapped is a secret.
 const styles = StyleSheet.create({ secret: { cursor: 'auto' } });

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 import Animated, { css } from 'react-native-reanimated';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
-/** A line as a terminal shows it, with a blinking cursor at its end. */
+/** A line like in a terminal, with a blinking cursor at its end. */
 export function Prompt({ text, style }: { text: string; style?: StyleProp<TextStyle> }) {
   const reduced = useReducedMotion();
   return (

@@ -10,16 +10,16 @@ import { whileIdle } from '@/ui/motion/whileIdle';
 type ShineProps = {
   /** From the start of one sweep to that of the next. */
   period?: Millis;
-  /** Of the band of light. */
+  /** The width of the band of light. */
   width?: number;
-  /** How bright the band's middle is, 0 to 1. */
+  /** The opacity of the band's middle, 0 to 1. */
   strength?: number;
   delay?: Millis;
 };
 
 const SWEEP_MS: Millis = 1100;
 
-/** Light that passes over its parent again and again. The parent clips it to its own shape. */
+/** A band of light that sweeps over its parent again and again. The parent must clip it. */
 export function Shine({ period = 4200, width = 70, strength = 0.35, delay = 0 }: ShineProps) {
   const id = useId();
   const sweeps = useSweeps(period, delay);
@@ -46,24 +46,24 @@ export function Shine({ period = 4200, width = 70, strength = 0.35, delay = 0 }:
 }
 
 /**
- * How many there were since one was last broken off. Between two nothing runs but a timer: an animation that
- * rests would keep the screen awake.
+ * Counts the sweeps, and returns to 0 when one is interrupted. Between two sweeps only a timer runs: an animation that
+ * pauses would still have every frame drawn.
  */
 function useSweeps(period: Millis, delay: Millis): number {
   const [count, setCount] = useState(0);
   useEffect(
     () =>
       whileIdle(() => {
-        let begun = Number.NEGATIVE_INFINITY;
+        let startedAt = Number.NEGATIVE_INFINITY;
         const sweep = () => {
-          begun = now();
+          startedAt = now();
           setCount((last) => last + 1);
           cancel = after(period, sweep);
         };
         let cancel = after(delay, sweep);
         return () => {
           cancel();
-          if (now() < begun + SWEEP_MS) setCount(0);
+          if (now() < startedAt + SWEEP_MS) setCount(0);
         };
       }),
     [period, delay],
@@ -71,7 +71,7 @@ function useSweeps(period: Millis, delay: Millis): number {
   return count;
 }
 
-/** The same pictures wouldn't start again, so every other sweep ends aside by less than anybody can see. */
+/** Two nearly equal animations, used in turn: the same keyframes wouldn't start again. */
 const SWEEP = ['100%', '100.01%'].map((end) => {
   const movedBy = (share: string) => ({ transform: [{ translateX: share }, { skewX: '-20deg' }] });
   return {

@@ -11,19 +11,19 @@ import { Shine } from './Shine';
 type StickerProps = {
   /** In capitals. */
   label: string;
-  /** Who wears a gem sees that in its place. */
+  /** In a gem theme, the gem replaces it. */
   icon?: Ionicon;
   small?: boolean;
   /** Blue follows the theme. */
   tone?: 'blue' | 'amber' | 'green' | 'purple';
-  /** Jumps into its place when it is first shown. */
+  /** Animates it when it appears. */
   pop?: boolean;
-  /** How far it leans, in degrees. */
+  /** Its rotation in degrees. */
   tilt?: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A small label, stuck on by hand. */
+/** A small label that looks like a sticker. */
 export function Sticker({
   label,
   icon,

@@ -2,7 +2,7 @@ import { TITLE_WORDS, type TitledWord } from './art/titleWords';
 import { Lettering, type LetteringLook } from './Lettering';
 import { Stretching } from './tricks/Playing';
 
-/** The title of a screen, drawn as the application's name is. */
+/** The title of a screen, in the letters of the application's name. */
 export function TitleMark({ word, ...look }: LetteringLook & { word: TitledWord }) {
   return (
     <Lettering
@@ -16,7 +16,7 @@ export function TitleMark({ word, ...look }: LetteringLook & { word: TitledWord 
   );
 }
 
-/** Whether a title can be drawn; any other is written as text. */
+/** Whether there is a drawing for a title. Any other must be shown as text. */
 export function hasTitleMark(title: string): title is TitledWord {
   return title !== 'tracking' && Object.hasOwn(TITLE_WORDS, title);
 }

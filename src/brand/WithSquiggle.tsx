@@ -5,7 +5,7 @@ type WithSquiggleProps = { text: string; style?: StyleProp<TextStyle> };
 
 const THIN_SPACE = '\u2009';
 
-/** A text that ends in a squiggle, which goes with its last word onto the next line. */
+/** A text that ends in a squiggle, which stays on the same line as the last word. */
 export function WithSquiggle({ text, style }: WithSquiggleProps) {
   return (
     <Text style={style}>
@@ -21,7 +21,7 @@ export function WithSquiggle({ text, style }: WithSquiggleProps) {
 const LEFT = 1;
 const BELOW = 2;
 
-// Android gives a view within a text only the room that it names itself.
+// On Android a view within a text needs an explicit size.
 const styles = StyleSheet.create({
   inline: {
     width: MINI_SQUIGGLE.width + LEFT,

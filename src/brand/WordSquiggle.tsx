@@ -12,9 +12,9 @@ import { useSquiggleInk } from './useSquiggleInk';
 import { useWornMark } from './useWornMark';
 
 type WordSquiggleProps = {
-  /** Of one unit of the letters' space. */
+  /** The size of one unit of the letters' coordinates, in points. */
   unit: number;
-  /** How much longer the word is than the application's name. */
+  /** How much longer the word is than the application's name, in units. */
   longer: number;
   accent?: string;
   hop: boolean;
@@ -22,13 +22,13 @@ type WordSquiggleProps = {
 };
 
 const { squiggle, squiggleStroke } = BRAND_ART.wordmark;
-/** So that the drawing doesn't cut off what reaches above and below the letters. */
+/** Extra space above and below the letters, so that decorations aren't clipped. */
 const ROOM = 12;
-/** A theme's mark is larger than the squiggle, and reaches further to the right. */
+/** A theme's mark is larger than the squiggle, and needs more space above, below and to the right. */
 const MARK_ROOM = 32;
 const MARK_WIDER = 40;
 
-/** What stands after a word: the squiggle as it feels today, or the worn theme's mark. */
+/** The squiggle after a word, with today's mood, or the theme's mark in its place. */
 export function WordSquiggle({ unit, longer, accent = BRAND.blue, hop, mood }: WordSquiggleProps) {
   const plain = useSquiggleInk(usePassingAccent() ?? accent);
   const ink = mood?.color ?? plain;

@@ -4,7 +4,7 @@ import { Lettering, type LetteringProps } from './Lettering';
 
 type WordmarkProps = Omit<LetteringProps, 'word' | 'letters' | 'width' | 'gold'>;
 
-/** The application's name as it is drawn. Who wears a gem sees it gilded. */
+/** The application's name. In gem themes it is golden. */
 export function Wordmark(look: WordmarkProps) {
   const gem = useThemeOptional()?.gem ?? null;
   return (

@@ -3,14 +3,14 @@ import type { Colour } from '@/theme/colour';
 import { useDrawings } from '@/theme/marks/useDrawings';
 import { usePassingAccent, useThemeOptional } from '@/theme/useTheme';
 
-/** The box that shows a whole mark: many reach beyond the wave that they stand for. */
+/** The box that a whole mark needs. Many are larger than the wave that they replace. */
 export const MARK_BOX = { left: -4, top: -24, width: 84, height: 64 } as const;
 export const MARK_VIEW = Object.values(MARK_BOX).join(' ');
 
-/** Draws the mark for an `Svg`, with lines so wide. */
+/** Draws the mark within an `Svg`. `sw` is the stroke width. */
 type DrawMark = (sw: number, ink?: Colour) => ReactNode;
 
-/** What stands in the place of the squiggle, if the theme has something and it is there already. */
+/** The theme's mark, which replaces the squiggle; null if the theme has none or it isn't loaded yet. */
 export function useWornMark(): DrawMark | null {
   const theme = useThemeOptional();
   const passing = usePassingAccent();

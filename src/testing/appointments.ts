@@ -1,5 +1,5 @@
-// Ordinary lines, typed on one day on phones of several countries, with the day and the time they name: '-'
-// for none, and 'over' for what tells of the past.
+// Ordinary lines as users type them in several countries, with the day and the time that Smart Format should find:
+// '-' for none, and 'over' for lines about the past.
 
 export type Appointment = {
   readonly phone: string;

@@ -1,14 +1,14 @@
 import type { ReadText } from '@/platform/files/types';
 import { type BackupContent, writeBackup } from '@/storage/backup/writeBackup';
 
-/** A whole backup as one text. The application writes it piece by piece. */
+/** A whole backup as one text, which the application writes in pieces. */
 export async function backupText(content: BackupContent): Promise<string> {
   const pieces: string[] = [];
   await writeBackup(content, (text) => void pieces.push(text));
   return pieces.join('');
 }
 
-/** All that a file hands out piece by piece. */
+/** The whole text of a file that is read in pieces. */
 export async function wholeText(read: ReadText | null): Promise<string> {
   const pieces: string[] = [];
   await read?.(async (piece) => void pieces.push(piece));

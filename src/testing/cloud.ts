@@ -1,5 +1,5 @@
-// A Google Drive without a network, which can be told to misbehave. It keeps to the documented protocol for resumable
-// uploads and refuses what the documentation excludes:
+// A fake Google Drive that can simulate faults. It follows the documented protocol for resumable uploads, and refuses
+// what the documentation forbids:
 // https://developers.google.com/workspace/drive/api/guides/manage-uploads#resumable
 
 import type { GoogleAccount } from '@/platform/googleAccount/types';
@@ -8,11 +8,11 @@ export type Fault =
   | 'refuses'
   | 'loses its answer'
   | 'does it twice'
-  /** The connection breaks in the middle of an upload: some of it has arrived. */
+  /** The connection breaks during an upload, after a part of it has arrived. */
   | 'takes a part';
 
 type Stored = { readonly id: string; name: string; text: string; modifiedAt: number };
-/** An upload under way: what has arrived so far, and the file that it makes or replaces. */
+/** An upload in progress: the parts received so far, and the file that it creates or replaces. */
 type Upload = {
   readonly begunAt: number;
   readonly name: string;
@@ -29,7 +29,7 @@ type Request = {
 };
 
 const HOST = 'https://www.googleapis.com/upload/drive/v3/files';
-/** All parts of an upload but the last are a multiple of this. */
+/** Every part of an upload except the last must be a multiple of this. */
 const UNIT = 256 * 1024;
 const KEPT_MS = 7 * 24 * 60 * 60 * 1000;
 
@@ -43,7 +43,7 @@ const metadataOf = ({ id, name, modifiedAt }: Stored) => ({
   modifiedTime: new Date(modifiedAt).toISOString(),
 });
 
-/** What the drive keeps for one account, and how it answers. */
+/** The drive of one account. */
 export function createDrive(now: () => number = Date.now) {
   let files: Stored[] = [];
   const uploads: Upload[] = [];
@@ -96,7 +96,7 @@ export function createDrive(now: () => number = Date.now) {
     if (!total || body.length !== (first === undefined ? 0 : Number(last) - Number(first) + 1)) {
       return answerWith(400);
     }
-    // What arrives a second time is there already.
+    // Ignore parts that were received before.
     if (!upload.isComplete && body.length > 0 && Number(first) >= upload.size) {
       const isLast = Number(last) + 1 === Number(total);
       if (Number(first) > upload.size || (!isLast && body.length % UNIT > 0))
@@ -149,7 +149,7 @@ export function createDrive(now: () => number = Date.now) {
   };
 }
 
-/** As much of an upload as arrives before the connection breaks. */
+/** The part of an upload that arrives before the connection breaks. */
 function cutOff({ headers, body, ...request }: Request): Request {
   const arrived = body.slice(0, Math.floor(body.length / 2 / UNIT) * UNIT) as Uint8Array;
   const [, first = '', total = ''] =
@@ -161,7 +161,7 @@ function cutOff({ headers, body, ...request }: Request): Request {
   return { ...request, headers: { ...headers, 'Content-Range': range }, body: arrived };
 }
 
-/** Somebody who is signed in, and whose token is their name. */
+/** A signed-in account whose access token is its name. */
 export const accountOf = (name: string): GoogleAccount => ({
   signIn: async () => name,
   signInSilently: async () => name,
@@ -177,10 +177,10 @@ export function createCloud(now: () => number = Date.now) {
     drives.set(account, drive);
     return drive;
   };
-  /** What goes wrong with the next request, if anything. */
+  /** Chooses the fault of each request, if any. */
   let nextFault: (request: string) => Fault | null = () => null;
   const requests: string[] = [];
-  /** How many bytes were sent to the drive. */
+  /** The number of bytes sent to the drive. */
   const traffic = { up: 0 };
 
   async function send(address: string, options: RequestInit = {}): Promise<Response> {
@@ -205,7 +205,7 @@ export function createCloud(now: () => number = Date.now) {
 
   return {
     fetch: send as typeof fetch,
-    /** What was asked, as its methods. */
+    /** The HTTP methods of all requests, with LIST for searches. */
     requests,
     traffic,
     drive: driveOf,

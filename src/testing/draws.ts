@@ -1,6 +1,6 @@
 import type { Draw } from '@/model/draws';
 
-/** Draws these in turn, and no more than these. */
+/** A random source that returns these numbers in order, and then throws. */
 export function draws(...rolls: number[]): Draw {
   return () => {
     const roll = rolls.shift();

@@ -30,12 +30,12 @@ import { SKILLS } from '@/model/game/skills';
 import type { DayKey, Millis } from '@/model/records';
 
 const WORK = SKILLS.map(({ id }) => id).filter((id) => id !== 'farming');
-/** So many of each item stay in the bag when the rest is sold. */
+/** The number of each item that is kept when the rest is sold. */
 const KEPT = 40;
 
 /**
- * Somebody who plays the idle game: curious first, then after experience, and neither good nor bad at it.
- * Only what the shop, the map and the stations offer is used.
+ * Simulates an average player of the idle game, who first tries what is new and then what gives most experience. They
+ * only use what the shop, the map and the stations offer.
  */
 export function gamePlayer(rand: Draw) {
   let w: GameSave = NO_WIGGLETON;
@@ -51,7 +51,7 @@ export function gamePlayer(rand: Draw) {
     return roll < 0.6 ? 'perfect' : 'good';
   }
 
-  /** What can be gathered by now, and where. */
+  /** The resources that can be gathered at the current levels, with their places. */
   const inReach = () =>
     places.flatMap((place) => {
       const skill = skillAt(place);
@@ -60,7 +60,7 @@ export function gamePlayer(rand: Draw) {
       return able.map(({ id }) => ({ id, skill, place }));
     });
 
-  /** One action on the way to an item, or null when there is none yet. */
+  /** Does one action towards an item; null if none is possible yet. */
   function get(item: string): ActionResult | null {
     const dish = COOKABLE.find(({ cooked }) => cooked === item);
     if (dish) return cookFrom(dish.raw);
@@ -74,7 +74,7 @@ export function gamePlayer(rand: Draw) {
     return held(w, raw) > 0 ? cook(w, raw, quality(), 'inn', rand) : get(raw);
   }
 
-  /** The first that leads anywhere: what is new, then what brings most. */
+  /** The result of the first possible action: new ones first, then those that give most experience. */
   function tryAll<T extends { readonly xp: number }>(
     all: readonly T[],
     isNew: (one: T) => boolean,
@@ -157,7 +157,7 @@ export function gamePlayer(rand: Draw) {
   return {
     /** The save as it is now. */
     save: () => w,
-    /** One sitting: to the shop, to the farm, so many actions, and to the inn. */
+    /** Plays one session: the shop, the farm, a number of actions, and then the quests. */
     play(today: DayKey, now: Millis, actions: number): void {
       w = boardToday(settleClock(w, now), today);
       places = PLACES.filter(({ area }) => areaOpen(w, area));

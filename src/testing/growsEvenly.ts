@@ -1,8 +1,8 @@
 const TIMES = 8;
 
 /**
- * Whether eight times as much takes about eight times as long, and not sixty-four. Only the time that the
- * work itself has of a processor counts, so that it doesn't matter what else the machine does.
+ * Whether work takes linear time: about eight times as long for eight times the size, not sixty-four times. Only the
+ * thread's own processor time counts, so that other processes don't matter.
  */
 export function growsEvenly(work: (size: number) => void, size = 50_000): boolean {
   const timeFor = (amount: number) => {
@@ -11,7 +11,7 @@ export function growsEvenly(work: (size: number) => void, size = 50_000): boolea
     const { user, system } = process.threadCpuUsage(start);
     return (user + system) / 1000;
   };
-  timeFor(size); // The first run is slow for reasons of its own.
-  // Some systems count this time in steps of 4 ms, so a first run that took one step can read as none.
+  timeFor(size); // Warm up the JIT compiler.
+  // Add 100 ms, as some systems measure in steps of 4 ms and a short run can count as 0.
   return timeFor(size * TIMES) < 100 + 2.5 * TIMES * timeFor(size);
 }

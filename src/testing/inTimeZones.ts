@@ -1,12 +1,11 @@
 import { afterAll, beforeAll, describe } from 'vitest';
 
-/** Ordinary shifts in spring and autumn, shifts the other way round, and a shift of half an hour. */
+/** Summer time in the north, also on other days, and in the south, with a shift of half an hour. */
 const TIME_ZONES = ['Europe/Berlin', 'America/New_York', 'Australia/Lord_Howe'];
 
 /**
- * Runs the tests once in each zone. Vitest gives every test file a process of its own, and Node
- * follows a change of TZ there at once; in a worker thread it would not, and the tests would pass
- * without ever leaving the zone they started in. So that is checked first.
+ * Runs the tests once in each time zone. This needs a process for each test file, which is the default of Vitest: in a worker
+ * thread Node ignores changes of TZ, and all tests would silently run in the same zone. So the zone is checked first.
  *
  *     inTimeZones((zone) => it('finds noon', () => …));
  */

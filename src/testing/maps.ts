@@ -1,7 +1,7 @@
 import type { KeyValue } from '@/platform/keyValue/types';
 import type { Secrets } from '@/platform/secrets/types';
 
-/** What a phone keeps beside the notes, in a map that a test can look into. */
+/** A key-value store in a map that the test can inspect. */
 export const mapAsKeyValue = (map: Map<string, string>): KeyValue => ({
   get: async (key) => map.get(key) ?? null,
   set: async (key, value) => void map.set(key, value),

@@ -1,6 +1,6 @@
 import type { Block, ListItem, ListSegment, NoteData, Page } from '@/model/records';
 
-/** The value, frozen with all it holds: a rule that changes its input in place throws. */
+/** Freezes a value deeply, so that a rule that mutates its input throws. */
 export function frozen<T>(value: T): T {
   if (typeof value === 'object' && value !== null && !Object.isFrozen(value)) {
     Object.freeze(value);
@@ -9,7 +9,7 @@ export function frozen<T>(value: T): T {
   return value;
 }
 
-/** A note, with only what the test is about spelled out. */
+/** A note with defaults for all fields that the test doesn't need. */
 export const aNote = (id: string, fields: Partial<Block> = {}): Block => ({
   id,
   dayKey: '2026-03-02',
@@ -21,7 +21,7 @@ export const aNote = (id: string, fields: Partial<Block> = {}): Block => ({
   ...fields,
 });
 
-/** A page; `noteData` fills in its notes. */
+/** A page with defaults. `noteData` fills in its notes. */
 export const aPage = (id: string, fields: Partial<Page> = {}): Page => ({
   id,
   title: '',
@@ -32,7 +32,7 @@ export const aPage = (id: string, fields: Partial<Page> = {}): Page => ({
   ...fields,
 });
 
-/** aChecklist('list', ['Milk', '✓ Bread']): the items' ids are their places, 'list0' and 'list1'. */
+/** aChecklist('list', ['Milk', '✓ Bread']) // items 'list0' and 'list1' */
 export const aChecklist = (id: string, texts: readonly string[]): ListSegment => ({
   id,
   type: 'checklist',
@@ -45,7 +45,7 @@ export const aChecklist = (id: string, texts: readonly string[]): ListSegment =>
   ),
 });
 
-/** Frozen data in which each note stands where its own fields say, in the order given. */
+/** Frozen data with each note on the day or page in its own fields, in the order given. */
 export function noteData(blocks: readonly Block[], pages: readonly Page[] = []): NoteData {
   const days: Record<string, string[]> = {};
   for (const block of blocks) {

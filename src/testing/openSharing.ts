@@ -11,14 +11,14 @@ import type { Mail } from '../../backend/standIn/accounts';
 import { startBackend } from '../../backend/standIn/startBackend';
 import { mapAsKeyValue, mapAsSecrets } from './maps';
 
-/** What is wrong with the line of a device, or with what answers there. */
+/** A fault of a device's connection or of the server behind it. */
 export type Trouble = 'gone' | 'slow' | 'full' | 'nonsense';
 
 const SLOW_MS = 300;
 
 /**
- * Starts the server for sharing, for all tests of a file, and whole devices that talk to it. It takes a
- * second or two.
+ * Starts the server for sharing once for all tests of a file. `openDevice` then makes whole devices that connect to it.
+ * This takes a second or two.
  *
  *     const { openDevice } = await openSharing();
  *     const anna = await openDevice('anna@example.com');
@@ -33,7 +33,7 @@ export async function openSharing() {
     await backend.stop();
   });
 
-  /** The way of one device to the server. */
+  /** A connection of one device to the server, on which the test can simulate faults. */
   async function openLine() {
     const line: { trouble: Trouble | null; requests: number } = { trouble: null, requests: 0 };
     const server = createServer(async (request, response) => {
@@ -57,7 +57,7 @@ export async function openSharing() {
     return { line, url: `http://127.0.0.1:${(server.address() as AddressInfo).port}` };
   }
 
-  /** A device of its own, on which somebody is signed in if an address is given. */
+  /** Makes a new device. With an e-mail address, that user is signed in. */
   async function openDevice(email?: string) {
     const { line, url } = await openLine();
     const kept = new Map<string, string>();
@@ -114,7 +114,7 @@ export async function openSharing() {
       share: platform.share.getState,
       signIn,
       line,
-      /** What the device keeps beside the notes. */
+      /** The device's key-value store. */
       kept,
       toasts,
       edit: (blockId: string | null, field: string | null = null) => {

@@ -3,22 +3,23 @@ import type { AppState } from '@/platform/appState/types';
 import { now } from '@/platform/clock';
 import type { Notice, Notifications, OnNoticeAnswer } from '@/platform/notifications/types';
 
-/** Later than this, a notice comes without a sound. */
+/** A notice that is later than this appears without a sound. */
 const LATE_MS: Millis = 30 * 60_000;
 
 type Delivered = { readonly notice: Notice; readonly at: Millis };
 
-/** A phone that delivers notifications, as far as the application knows one. Time is the tests' own. */
+/** A fake phone that delivers notifications. It uses the tests' fake timers. */
 export const phone = {
   waiting: new Map<string, { readonly notice: Notice; readonly at: Millis }>(),
-  /** Of those that wait, the ones that it will really deliver. */
+  /** The ids of the waiting notices that have an alarm. Without one a notice isn't delivered. */
   alarms: new Set<string>(),
   shown: new Map<string, Delivered>(),
-  /** All that ever rang, in order. */
+  /** All notices that were delivered with a sound, in order. */
   delivered: [] as Delivered[],
   permission: 'granted' as 'granted' | 'askable' | 'refused',
-  /** How often its owner was asked, and what they say. */
+  /** How often the user was asked for permission. */
   asked: 0,
+  /** The user's answer. */
   says: true,
   calls: 0,
   appState: 'active' as AppState,
@@ -33,7 +34,7 @@ export const phone = {
     phone.appState = 'active';
   },
 
-  /** Delivers what is due. */
+  /** Delivers the notices that are due. */
   deliver() {
     const due = [...phone.waiting.values()].filter(
       ({ notice, at }) => at <= now() && phone.alarms.has(notice.id),
@@ -47,8 +48,8 @@ export const phone = {
   },
 
   /**
-   * Turns it on again, as `plugins/withNoticeEnds.js` has it: what fell due meanwhile comes now, without a sound
-   * when it is long late, unless it is no longer true.
+   * Simulates a restart of the phone, as `plugins/withNoticeEnds.js` handles it. Notices that became due while it was off
+   * appear now, without a sound if they are late, and not at all if they have lapsed.
    */
   restart() {
     phone.shown.clear();

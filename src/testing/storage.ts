@@ -11,19 +11,19 @@ import type { Databases } from '@/platform/database/types';
 import { LIVE_NAME } from '@/storage/database/readNotes';
 import { noteData } from './notes';
 
-/** These notes with the default settings, as the storage keeps them. */
+/** A saved state with these notes and the default settings. */
 export function savedNotes(...blocks: readonly Block[]): SavedState {
   return { data: noteData(blocks), settings: DEFAULT_SETTINGS };
 }
 
-/** A folder that goes with the test. */
+/** A folder that is deleted after the test. */
 export function temporaryFolder(): string {
   const folder = mkdtempSync(join(tmpdir(), 'vellumary-'));
   onTestFinished(() => rmSync(folder, { recursive: true, force: true }));
   return folder;
 }
 
-/** Damages the first page of a table or an index in the notes' file. */
+/** Damages the first page of a table or an index in the database. */
 export async function damagePage(
   { folder }: { readonly folder: string },
   name: string,

@@ -1,10 +1,9 @@
 import { BRAND } from '@/theme/palette';
 
-// The letters are outlines of Geist Bold (its licence is in assets/fonts/licences), 90 units high from
-// their baseline to the top of a capital, and set as closely as they stand here. Drawn from outlines,
-// they are there before any font is loaded.
+// The letters are outlines of Geist Bold (its licence is in assets/fonts/licences), with capitals 90 units high and
+// closer together than in the font. As outlines, they can be drawn before any font is loaded.
 
-/** The application's mark and its name, as they are drawn. Letters are filled, squiggles are stroked. */
+/** The application's mark and its name. Letters are filled, squiggles are stroked. */
 export const BRAND_ART = {
   mark: {
     grid: '0 0 1024 1024',
@@ -13,7 +12,7 @@ export const BRAND_ART = {
     squiggle:
       'M579.599 725C600.932 698.333 622.265 698.333 643.599 725C664.932 751.667 686.265 751.667 707.599 725C728.932 698.333 750.265 698.333 771.599 725C792.932 751.667 810.932 749.667 825.599 719',
     squiggleStroke: 44,
-    /** What the mark covers of its grid, with room for round letters. */
+    /** The part of the grid that the mark covers, with space for round letters. */
     bounds: { x: 176.4, y: 270.76, w: 671.2, h: 496.24 },
   },
   wordmark: {

@@ -1,6 +1,6 @@
-/** The titles of screens in the letters of the application's name, each as wide as its letters are. */
+/** The titles of screens in the letters of the application's name, with their widths. */
 export const TITLE_WORDS = {
-  /** How far the letters were moved together, should another word join them. */
+  /** The letter spacing of these outlines. Use the same for another word. */
   tracking: -3.122183098594178,
   Calendar: {
     width: 531.9616197182914,

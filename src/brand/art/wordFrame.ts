@@ -2,19 +2,19 @@ import { BRAND_ART } from './brandArt';
 
 const [, TOP, WIDTH, HEIGHT] = BRAND_ART.wordmark.viewBox;
 
-/** Where the application's name ends. The squiggle keeps the same distance to every other word. */
+/** The position where the application's name ends. After other words the squiggle follows at the same distance. */
 export const NAME_END = 556.6;
 
 type Part = {
-  /** What stands at the drawing's left edge. */
+  /** The position of the drawing's left edge. */
   left?: number;
   /** How much wider it is than the application's name with its squiggle. */
   wider?: number;
-  /** Above and below. */
+  /** Extra space above and below. */
   room?: number;
 };
 
-/** The size of a drawing, and what it shows of the space that the name's letters are drawn in. */
+/** The size and `viewBox` of a drawing in the coordinates of the name's letters. */
 export function wordFrame(unit: number, { left = 0, wider = 0, room = 0 }: Part) {
   const width = WIDTH + wider;
   const height = HEIGHT + 2 * room;
@@ -25,5 +25,5 @@ export function wordFrame(unit: number, { left = 0, wider = 0, room = 0 }: Part)
   };
 }
 
-/** Where a point of the name's space is in a word that is so much longer, as a part of its width. */
+/** The position `x` of the application's name, in a word that is `longer`, as a part of that word's width. */
 export const acrossWord = (x: number, longer: number) => (x + longer) / (WIDTH + longer);

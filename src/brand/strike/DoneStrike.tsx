@@ -9,12 +9,12 @@ import { TextLines } from './TextLines';
 import type { TextLine } from './textLinesProps';
 
 type StruckProps = {
-  /** The text once more. This stands beside it, in a view that is as wide as its lines may be. */
+  /** The same text that this strikes through. Both must be in a view that is as wide as the text may be. */
   children: ReactNode;
   style: StyleProp<TextStyle>;
 };
 
-/** Strikes a done text through by hand, line by line: before the user's eyes when it was just done. */
+/** Strikes through a ticked text, line by line. It is animated only if the text was just ticked. */
 export function DoneStrike({ done, ...text }: StruckProps & { done: boolean }) {
   const isNew = useTurnedOn(done);
   return done && <Strikes {...text} isNew={isNew} />;

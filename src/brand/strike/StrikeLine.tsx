@@ -10,13 +10,13 @@ import type { TextLine } from './textLinesProps';
 
 type StrikeLineProps = {
   line: TextLine;
-  /** The theme's style. Without one it is a plain stroke of the pen. */
+  /** The theme’s style; undefined for the default one. */
   kind: StrikeStyle | undefined;
   color: string;
   drawsIn: boolean;
 };
 
-/** How far it reaches beyond both ends of the line. */
+/** The distance by which it extends beyond both ends of the line. */
 const REACH = 3;
 const HEIGHT = 12;
 
@@ -80,8 +80,8 @@ const drawing = {
 } as const;
 
 /**
- * A stroke grows from its start to its end: a window comes over it, while it stays where it is. So it is drawn
- * once. Marks that stand apart appear together.
+ * Reveals a continuous stroke from its start to its end: a clipping view slides in, and the stroke inside slides the
+ * other way, so that it seems to stay in place and is rendered only once. A stroke of separate marks fades in.
  */
 const animations = css.create({
   window: { animationName: slide('-100%'), ...drawing },

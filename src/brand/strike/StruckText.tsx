@@ -1,7 +1,7 @@
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import { DoneStrike } from './DoneStrike';
 
-/** A text that is shown as done. */
+/** A text that is struck through. */
 export function StruckText({ text, style }: { text: string; style?: StyleProp<TextStyle> }) {
   return (
     <View>

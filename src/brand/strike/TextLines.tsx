@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { TextLine, TextLinesProps } from './textLinesProps';
 
-/** Tells how a text breaks into lines. An input doesn't say, so an unseen copy is laid out over it. */
+/** Measures the lines of a text with an invisible copy over it, as a text input doesn't tell how it breaks lines. */
 export function TextLines({ children, style, onLines }: TextLinesProps) {
   return (
     <View style={styles.over} aria-hidden importantForAccessibility="no-hide-descendants">
@@ -15,7 +15,7 @@ export function TextLines({ children, style, onLines }: TextLinesProps) {
   );
 }
 
-/** The blank at which a line breaks counts as a part of it, and is nothing to strike. */
+/** Excludes the space at the end of a line, which shouldn't be struck through. */
 function withoutLastBlank({ text, ...line }: TextLine & { text: string }): TextLine {
   const share = text.trimEnd().length / text.length || 1;
   return { ...line, width: line.width * share };

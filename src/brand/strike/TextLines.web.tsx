@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { afterFrame } from '@/platform/afterFrame';
 import type { TextLine, TextLinesProps } from './textLinesProps';
 
-/** The browser knows where the words stand that are there already. */
+/** Measures the words of the existing text, as the browser can tell their positions. */
 export function TextLines({ children, onLines }: TextLinesProps) {
   const here = useRef<ComponentRef<typeof View>>(null);
 
@@ -31,9 +31,8 @@ const report = (boxes: readonly Element[]) => {
   for (const box of boxes) if (box.isConnected) reports.get(box)?.();
 };
 
-// Each text measured by itself while a long list is drawn would lay out the page again. The observer
-// tells of all of them together, when that is done and before anything is painted. For what isn't on the
-// screen nobody waits.
+// Measuring each text while a long list renders would cause a layout each time. The observer reports all of them
+// together, after the layout and before the paint. Texts outside the screen are measured later.
 const observer = new ResizeObserver((changes) => {
   const seen = changes.map(({ target }) => target).filter(isSeen);
   const others = changes.map(({ target }) => target).filter((box) => !seen.includes(box));
@@ -43,7 +42,7 @@ const observer = new ResizeObserver((changes) => {
 
 function linesIn(box: HTMLElement): readonly TextLine[] {
   const frame = box.getBoundingClientRect();
-  const scale = frame.width / box.offsetWidth || 1; // Something that enters may still be growing.
+  const scale = frame.width / box.offsetWidth || 1; // An enter animation may still be scaling it.
   const lines: TextLine[] = [];
   for (const word of wordsIn(box)) {
     const x = (word.x - frame.x) / scale;
@@ -62,10 +61,10 @@ function linesIn(box: HTMLElement): readonly TextLine[] {
   return lines.length > 0 ? lines : [{ x: 0, y: 0, width: BLANK, height: box.offsetHeight }];
 }
 
-/** As wide as a text without words. */
+/** The width of the line for a text without words. */
 const BLANK = 4;
 
-/** Where each word stands in the window; one that is broken over lines stands in several places. */
+/** The boxes of all words, in the window. A word that is broken over lines has several. */
 function wordsIn(box: HTMLElement): readonly DOMRect[] {
   const range = document.createRange();
   const texts = document.createTreeWalker(box, NodeFilter.SHOW_TEXT);

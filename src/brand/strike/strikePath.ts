@@ -1,5 +1,4 @@
-// A stroke as a hand draws it through a word, in a band 12 high: where it starts, then the points of
-// three curves.
+// A hand-drawn stroke in a band 12 high: its starting point, then the points of three curves.
 const WIDTH = 54;
 const POINTS = [
   [2, 7],
@@ -15,7 +14,7 @@ const POINTS = [
 ] as const;
 
 /**
- * The line through a done text, as path data. Longer ones are drawn out, and never higher.
+ * The line through a ticked text, as path data. It is stretched to the width, but not in height.
  *
  *     strikePath(108) // 'M4.0 7 C16.0 3 24.0 10 36.0 7 C48.0 4 …'
  */

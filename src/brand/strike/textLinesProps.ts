@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
-/** A line of text as it was laid out, measured from the corner of the text. */
+/** The position and size of a line, relative to the top left corner of the text. */
 export type TextLine = {
   readonly x: number;
   readonly y: number;
@@ -10,7 +10,7 @@ export type TextLine = {
 };
 
 export type TextLinesProps = {
-  /** The text once more, which stands beside this and fills the width of what holds both. */
+  /** The same text that is measured. Both must be in a view that is as wide as the text may be. */
   children: ReactNode;
   style: StyleProp<TextStyle>;
   onLines(lines: readonly TextLine[]): void;

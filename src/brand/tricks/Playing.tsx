@@ -8,7 +8,7 @@ type PlayingProps = SquigglePlaces & { children: ReactNode };
 
 const turningAt = (across: number) => ({ transformOrigin: [`${100 * across}%`, '88%', 0] });
 
-/** Draws a squiggle out while a list is pulled. */
+/** Stretches a squiggle while the user pulls a list. */
 export function Stretching({ start, children }: Omit<PlayingProps, 'middle'>) {
   return (
     <Animated.View style={[styles.over, turningAt(start), useStretchStyle()]}>
@@ -17,7 +17,7 @@ export function Stretching({ start, children }: Omit<PlayingProps, 'middle'>) {
   );
 }
 
-/** Lets the squiggle after the application's name do its tricks, too. */
+/** Also animates the tricks of the squiggle after the application's name. */
 export function Playing({ start, middle, children }: PlayingProps) {
   return (
     <Stretching start={start}>

@@ -6,7 +6,7 @@ import { PenStroke } from '@/theme/marks/PenStroke';
 import { around, at, circle, type Point } from '@/theme/marks/pathShapes';
 import type { MoodDecoration } from './squiggleMood';
 
-// What the squiggle wears on a special day, in the space of the application's name.
+// The squiggle's decorations on special days, in the coordinates of the application's name.
 
 /** Six arms, each a line through the middle. */
 const flake = ([x, y]: Point, reach: number) =>
@@ -14,7 +14,7 @@ const flake = ([x, y]: Point, reach: number) =>
     .map((angle) => `M${at(around([x, y], reach, angle))}L${at(around([x, y], -reach, angle))}`)
     .join('');
 
-/** Stands in the squiggle's place. */
+/** Replaces the squiggle. */
 export const PiSign = ({ ink }: { ink: Colour }) => (
   <PenStroke
     d="M574 82H647M593 82V111M628 82C626 101 628 110 642 109"
@@ -59,7 +59,7 @@ export const DECORATIONS: Readonly<Partial<Record<MoodDecoration, ReactNode>>> =
   ),
 };
 
-/** On the first letter, a little askew. */
+/** For the first letter, a little tilted. */
 export const PARTY_HAT = (
   <G transform="rotate(-12 12 0)">
     <Path

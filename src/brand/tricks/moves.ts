@@ -4,32 +4,33 @@ import { makeMutable, useAnimatedStyle } from 'react-native-reanimated';
 import { useNotes } from '@/state/useNotes';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
-// Where the squiggle and the titles stand. Views only read it; who moves them is in `playTricks`, which the
-// browser brings later.
+// The animated values of the squiggle and the titles. Views only read them. `playTricks` and `playPulls` change them,
+// which the browser loads later.
 
-/** How far a list is pulled beyond its top. */
+/** The distance that a list is pulled beyond its top. */
 export const todayPull = makeMutable(0);
-/** Of a pull that is held, 0 to 1, and how it makes the squiggle tremble. */
+/** The tension of a pull that the user holds, from 0 to 1. */
 export const slingTension = makeMutable(0);
+/** The offset of the squiggle that trembles under this tension. */
 export const slingShake = makeMutable(0);
-/** How far a title is on its way after such a pull: up and away, or once around. */
+/** After such a pull, the progress of a title that flies away, from 0 to 1. */
 export const slingFling = makeMutable(0);
+/** In Crazy Style, the progress of a title that flies in a circle, from 0 to 1. */
 export const slingOrbit = makeMutable(0);
-/** 1 while the squiggle is out, and runs about elsewhere. */
+/** 1 while the squiggle runs around the window (`SquiggleRun`), and so is missing after the name. */
 export const squiggleAway = makeMutable(0);
 
-/** Of the squiggle after the application's name. */
+/** The tricks of the squiggle after the application's name. */
 export const trick = {
   lift: makeMutable(0),
   shiver: makeMutable(0),
   /** In degrees. */
   spin: makeMutable(0),
   wobble: makeMutable(0),
-  /** How much of its height is left. */
-  flat: makeMutable(1),
+  scaleY: makeMutable(1),
 };
 
-/** The application's name on Today, for who starts from there. */
+/** The application's name on Today, from which `SquiggleRun` starts. */
 export const wordmarkSpot: { view: ComponentRef<typeof View> | null } = { view: null };
 
 export function useTricksOn(): boolean {
@@ -37,7 +38,7 @@ export function useTricksOn(): boolean {
   return !useReducedMotion() && funExtras;
 }
 
-/** Of a title that a tense pull throws away when it is let go. */
+/** The style of a title, which flies away when the user releases a tense pull. */
 export function useFlingStyle() {
   const on = useTricksOn();
   return useAnimatedStyle(() => {
@@ -54,12 +55,12 @@ export function useFlingStyle() {
   }, [on]);
 }
 
-/** Of a squiggle that is drawn out like a rubber band. */
+/** The style of a squiggle that a pull stretches like a rubber band. */
 export function useStretchStyle() {
   const on = useTricksOn();
   return useAnimatedStyle(() => {
     const pulled = Math.min(todayPull.get(), 140) / 140;
-    // It springs back beyond its own length, but never to a mere line.
+    // The spring overshoots when it goes back. Don't let the squiggle get too short.
     const stretch = on ? Math.max(0.7, 1 + pulled + 0.9 * slingTension.get()) : 1;
     return {
       transform: [
@@ -74,14 +75,14 @@ export function useStretchStyle() {
 export function useTrickStyle() {
   const on = useTricksOn();
   return useAnimatedStyle(() => {
-    const turn = on ? trick.spin.get() + 16 * trick.wobble.get() : 0;
+    const degrees = on ? trick.spin.get() + 16 * trick.wobble.get() : 0;
     return {
       opacity: 1 - squiggleAway.get(),
       transform: [
         { translateY: on ? trick.lift.get() : 0 },
         { translateX: on ? trick.shiver.get() : 0 },
-        { rotate: `${turn}deg` },
-        { scaleY: on ? trick.flat.get() : 1 },
+        { rotate: `${degrees}deg` },
+        { scaleY: on ? trick.scaleY.get() : 1 },
       ],
     };
   }, [on]);

@@ -9,14 +9,14 @@ import { isCrazy } from '@/ui/motion/crazy';
 import { bounce } from '@/ui/motion/motion';
 import { slingFling, slingOrbit, slingShake, slingTension, todayPull } from './moves';
 
-/** A pull becomes tense when it is held for so long. */
+/** A pull builds up tension when the user holds it for this long. */
 const SLING_HOLD_MS: Millis = 3000;
 const CRAZY_HOLD_MS: Millis = 1200;
 const RISE_MS: Millis = 1600;
 const CRAZY_RISE_MS: Millis = 900;
 
 const BEAT_MS: Millis = 60;
-/** A pull that far is held, until it is back below the other. */
+/** A pull counts as held from `HELD` points on, and until it is below `LOOSE`. */
 const HELD = 60;
 const LOOSE = 20;
 const TENSE = 0.05;
@@ -26,7 +26,7 @@ const LAND = { damping: 9, stiffness: 180, mass: 0.9 };
 let tension = 0;
 let stopBeats: (() => void) | null = null;
 
-/** Lets the squiggles and titles follow whatever list is pulled. */
+/** Animates squiggles and titles while the user pulls any list. */
 export function playPulls(): () => void {
   const stops = [
     hearOf('pulled', (distance) => reportPull(distance, useNotes.getState().settings.funExtras)),
@@ -52,7 +52,7 @@ function reportPull(distance: number, pulling: boolean): void {
   else if (distance < LOOSE) releasePull();
 }
 
-/** The longer it is held, the more it trembles and the faster the phone buzzes. */
+/** Builds up tension: the longer the user holds the pull, the more the squiggle trembles and the phone vibrates. */
 function holdOn(): () => void {
   const crazy = isCrazy();
   const hold = crazy ? CRAZY_HOLD_MS : SLING_HOLD_MS;

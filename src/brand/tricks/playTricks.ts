@@ -11,7 +11,7 @@ import { trick } from './moves';
 import { playPulls } from './playPulls';
 import { SLEEPY_AFTER_MS, squiggleMood, TAP_GAP_MS, tapTrick, WAVE_CHANCE } from './squiggleMood';
 
-/** A job for the whole application: the squiggle answers to what happens. */
+/** The background job that animates the squiggle. */
 export function playTricks(): () => void {
   const stops = [
     followPulls(),
@@ -58,29 +58,29 @@ function beDizzy(): void {
 const rock = (times: number, far: number, duration: Millis) =>
   withRepeat(withSequence(to(far, duration), to(-far, duration)), times);
 
-/** Nothing runs meanwhile but one timer, from the last touch on. */
+/** Flattens the squiggle when the user hasn't touched the screen for a while, as if it slept. */
 function sleepWhenLeftAlone(): () => void {
   let isAsleep = false;
   const wait = () =>
     after(SLEEPY_AFTER_MS, () => {
       isAsleep = true;
-      trick.flat.set(withTiming(0.35, { duration: 1600, easing: Easing.inOut(Easing.quad) }));
+      trick.scaleY.set(withTiming(0.35, { duration: 1600, easing: Easing.inOut(Easing.quad) }));
     });
   let cancel = wait();
   const stopHearing = hearOf('touched', () => {
     cancel();
     cancel = wait();
-    if (isAsleep) trick.flat.set(bounce(1));
+    if (isAsleep) trick.scaleY.set(bounce(1));
     isAsleep = false;
   });
   return () => {
     cancel();
     stopHearing();
-    trick.flat.set(1);
+    trick.scaleY.set(1);
   };
 }
 
-/** Now and then the squiggle says hello when the application starts. */
+/** At some starts of the application the squiggle waves. */
 function waveOnce(): () => void {
   if (Math.random() >= WAVE_CHANCE) return () => {};
   return after(900, () => trick.wobble.set(withSequence(rock(3, 0.6, 160), to(0, 160))));

@@ -3,21 +3,21 @@ import type { Colour } from '@/theme/colour';
 
 export type MoodDecoration = 'partyHat' | 'ghost' | 'snow' | 'sparkle' | 'pi';
 
-/** How the squiggle after the application's name dresses on a special day. */
+/** The look of the squiggle after the application's name on a special day. */
 export type SquiggleMood = {
   readonly decoration?: MoodDecoration;
-  /** In place of its own. */
+  /** Replaces its usual colour. */
   readonly color?: Colour;
   readonly shiver?: true;
 };
 
-/** The squiggle's own, as month and day. Nobody has settled on one yet. */
+/** The squiggle's birthday, such as '05-17'. Not decided yet. */
 const BIRTHDAY = '';
-/** The longest pause between two taps of one run. */
+/** Taps further apart than this don't count as one series. */
 export const TAP_GAP_MS: Millis = 1500;
-/** Without a touch for so long, the squiggle lies down. */
+/** Without a touch for this long, the squiggle falls asleep. */
 export const SLEEPY_AFTER_MS: Millis = 120_000;
-/** How often it waves when the application starts. */
+/** The probability that it waves when the application starts. */
 export const WAVE_CHANCE = 0.05;
 
 const SNOW: SquiggleMood = { decoration: 'snow' };
@@ -30,7 +30,7 @@ const MOODS: Readonly<Record<string, SquiggleMood>> = {
   '12-26': SNOW,
 };
 
-/** The mood of a day, if it has one: `squiggleMood(new Date(2027, 9, 31))` brings out a ghost. */
+/** The mood of a special day, else null: `squiggleMood(new Date(2027, 9, 31))` has a ghost. */
 export function squiggleMood(date: Date, birthday = BIRTHDAY): SquiggleMood | null {
   const day = date.getDate();
   const key = [date.getMonth() + 1, day].map((part) => String(part).padStart(2, '0')).join('-');
@@ -39,7 +39,7 @@ export function squiggleMood(date: Date, birthday = BIRTHDAY): SquiggleMood | nu
   return MOODS[key] ?? (isFriday13 ? { shiver: true } : null);
 }
 
-/** What so many taps in a row bring about. */
+/** The trick after this many taps in a series. */
 export function tapTrick(count: number): 'spin' | 'dizzy' | null {
   if (count === 20) return 'dizzy';
   return count === 5 ? 'spin' : null;

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { lazyFile } from '@/platform/lazyFile';
 
-/** A few days a year have any. */
+/** Loads the decorations only when needed: only a few days a year have any. */
 export const useDecorations = lazyFile<typeof import('./decorations')>(
   () => import('./decorations'),
   Platform.OS === 'web' ? undefined : () => require('./decorations'),
