@@ -92,7 +92,7 @@ const READ_LAYERS: ProxyHandler<Layers<unknown>> = {
 export const changesSinceCopy = (map: object): Changes<unknown> | undefined =>
   layersByMap.get(map)?.changes;
 
-/** Two maps cut down to the entries that differ. After an edit that is one of thousands. */
+/** Two maps cut down to the entries that differ. After an edit, only the changed entries are compared. */
 export function whereTheyDiffer<V>(
   before: Entries<V>,
   after: Entries<V>,

@@ -1,4 +1,4 @@
-/** "is" is a word of its own here: a password issue names no password. */
+/** What joins a label to its secret. "is" must be a whole word: "a password issue" names no password. */
 const SAYS = '(?:\\s*[:=]|\\s+is\\b|\\s+-|-(?=\\s|\\S*\\d))';
 
 const LABELLED_RE = new RegExp(

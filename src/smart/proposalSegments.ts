@@ -11,7 +11,7 @@ export type Format = (text: string) => string;
 
 const asTyped: Format = (text) => text;
 
-/** The id of a new segment, told by its kind, or of a row, told by its words. */
+/** Makes the id of a new segment from its kind, or of a row from its text. */
 export type IdOf = (what: string) => string;
 
 const anyId: IdOf = () => newId();
@@ -87,13 +87,13 @@ export const proposalSegments = (
     ...proposalSegment(proposal, format, idOf),
   ]);
 
-/** The rows of segments that were made just now. */
+/** The ids of all rows in these segments. */
 export const rowIds = (segments: readonly Segment[]): ReadonlySet<string> =>
   new Set(
     segments.flatMap((segment) => (isRowSegment(segment) ? segment.items : []).map(({ id }) => id)),
   );
 
-/** Plain text of no day as the segments it looks like, one text segment when it looks like none. */
+/** The segments that a plain text looks like, else one text segment. Its times belong to no certain day. */
 export function formatAsSegments(
   text: string,
   options: AnalysisOptions = { page: true },

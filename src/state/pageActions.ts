@@ -1,5 +1,5 @@
 import { applyPatch } from '@/model/applyPatch';
-import { lockOf, restoredAt, tombstone } from '@/model/exchange/tombstone';
+import { lockTombstone, restoredAt, tombstone } from '@/model/exchange/tombstone';
 import { newId } from '@/model/newId';
 import { type Tick, tickItems, ticksIn } from '@/model/notes/tickItems';
 import { own } from '@/model/own';
@@ -106,7 +106,7 @@ export const pageActions = ({ read, write }: NotesAccess) => {
     deletePage: (pageId: string) => {
       const { data, settings } = read();
       const { data: rest, gone } = deletePage(data, pageId, Date.now());
-      const locks = own(data.pages, pageId)?.locked ? [lockOf(pageId)] : [];
+      const locks = own(data.pages, pageId)?.locked ? [lockTombstone(pageId)] : [];
       write({ data: rest, settings: tombstone(settings, [...gone, ...locks], Date.now()) });
     },
 

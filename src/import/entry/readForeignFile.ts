@@ -2,7 +2,7 @@ import type { ImportDoc } from '@/import/importDoc';
 import { isForeign, nameIn } from './foreignFile';
 import { readFile } from './readFile';
 
-/** Reads a file that another application handed over, by the name it has there if that is known. */
+/** Reads a file that another application handed over. Without a name it gets the one in its address. */
 export async function readForeignFile(
   address: string,
   name: string,

@@ -17,7 +17,7 @@ export type ImportNote = {
   readonly editedAt: Millis;
 };
 
-/** Years of more than four digits, and their neighbour in other time zones, make no day. */
+/** The last time whose day has a year of four digits in every time zone, as day keys need it. */
 const LATEST: Millis = Date.UTC(9999, 11, 31);
 
 export const isRealTime = (time: Millis): boolean => time > 0 && time < LATEST;

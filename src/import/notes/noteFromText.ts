@@ -22,15 +22,9 @@ export function noteFromText(
   const [first = '', ...others] = whole.split('\n');
   const title = first.replace(/^[#\s]+/, '').trimEnd();
   const isTitled = others.length > 0 && title.length <= LONGEST_TITLE && !TASK.test(first);
-  return isTitled
-    ? makeNote(key, source, title, others.join('\n').trim(), createdAt)
-    : makeNote(
-        key,
-        source,
-        name.replace(/\.(md|markdown|txt|text)$/i, '').trim(),
-        whole,
-        createdAt,
-      );
+  if (isTitled) return makeNote(key, source, title, others.join('\n').trim(), createdAt);
+  const fileTitle = name.replace(/\.(md|markdown|txt|text)$/i, '').trim();
+  return makeNote(key, source, fileTitle, whole, createdAt);
 }
 
 /** A note whose title is known. A long one, or one without a text below it, is in the text, too. */

@@ -18,8 +18,11 @@ export function tombstone(settings: Settings, ids: readonly string[], now: Milli
   return { ...settings, syncTombstones: { ...settings.syncTombstones, ...deleted } };
 }
 
-/** The tombstone of a page's lock. A backup from before the lock may bring the page back. */
-export const lockOf = (pageId: string): string => `lock of ${pageId}`;
+/**
+ * The id under which a deleted page is remembered as locked. Restored from a backup that is older than its
+ * lock, it must be locked again.
+ */
+export const lockTombstone = (pageId: string): string => `lock of ${pageId}`;
 
 /**
  * Tombstones for notes that were removed because they were empty. They carry the time of the empty

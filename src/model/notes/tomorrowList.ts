@@ -10,8 +10,8 @@ const TITLE = 'Tomorrow';
 
 /**
  * The pinned checklist for tomorrow: the one begun this evening, by a first tap or on another device, or
- * else a new one, which is yet to be added. Between midnight and morning "tomorrow" still means the day
- * after the evening. That day is today by now, so the list is named after its weekday.
+ * else a new one, which is yet to be added. Until the morning the evening goes on, and its "tomorrow" is the
+ * day that began at midnight. So from midnight on the list is named after that weekday.
  */
 export function tomorrowList(data: NoteData, today: DayKey, now: Millis): Block {
   const isNight = isLater(MORNING, timeOfDay(now));

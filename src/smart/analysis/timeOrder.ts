@@ -3,7 +3,7 @@ const DAY = 2 * HALF_DAY;
 
 const TIME_RE = /^(\d{1,2})(?:[:.](\d\d))?\s*([ap]?)\.?m?\.?$/i;
 
-/** The minute of the day of a time with or without am or pm, null when it is none. */
+/** The minute of the day of a time, null for other text. `isOpen` when it can mean morning or evening. */
 export function minuteOf(time: string): { minute: number; isOpen: boolean } | null {
   const [, typed, minutes = '0', half = ''] = TIME_RE.exec(time.trim()) ?? [];
   if (!typed) return null;

@@ -1,5 +1,5 @@
 import { isNumber } from '@/model/exchange/checkValues';
-import { lockOf } from '@/model/exchange/tombstone';
+import { lockTombstone } from '@/model/exchange/tombstone';
 import { isSame } from '@/model/isSame';
 import { newId } from '@/model/newId';
 import { withNewIds } from '@/model/notes/reuse';
@@ -133,7 +133,7 @@ function addPage(merge: Merge, page: Page, all: readonly Block[]): void {
   });
   for (const note of placed) blocks[note.id] = note;
   const blockIds = placed.map((note) => note.id);
-  const isLocked = here ? here.locked : Object.hasOwn(tombstones, lockOf(page.id));
+  const isLocked = here ? here.locked : Object.hasOwn(tombstones, lockTombstone(page.id));
   pages[id] = { ...unshared(page), id, blockIds, ...(isLocked && { locked: true }) };
 }
 

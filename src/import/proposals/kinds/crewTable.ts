@@ -21,8 +21,8 @@ export const isCrewTable = ([header = [], ...people]: PartTable) =>
   people.some((row) => row.some(isFilled));
 
 /**
- * The place of each of a table's columns among those of all people. Columns that are new there are
- * added to the titles.
+ * For each column of a table, its index in the table that holds all people. Columns that are new there are
+ * added to its titles.
  */
 function placesIn(titles: string[], header: readonly string[]): readonly number[] {
   const places: number[] = [];
@@ -50,9 +50,10 @@ export function crewSection(title: string, tables: readonly PartTable[]): Propos
       rows.push(cells);
     }
   }
+  // The name always has a column, role and phone only where they are known, all others also by their title.
   const isUsed = (column: number) =>
     column === 1 ||
-    isFilled(titles.slice(3)[column - 3]) ||
+    (column >= COLUMNS.length && isFilled(titles[column])) ||
     rows.some((row) => isFilled(row[column]));
   const columns = titles.map((_, column) => column).filter(isUsed);
   return makeSection({

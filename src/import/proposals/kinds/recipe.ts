@@ -51,7 +51,7 @@ export const isIngredients = (heading: string) => INGREDIENTS_RE.test(heading);
 /** "Step 2: ", "2. " */
 const STEP_RE = /^\s*(?:step\s*\d{1,2}[.):]?|\d{1,2}[.):])\s+/i;
 
-/** The steps without their numbers. One without any sign counts only from 1 on: "2 eggs" has none. */
+/** The steps without their numbers. "1 Mix" has one only if the steps count from 1, so that "2 eggs" stays. */
 function stepsIn(lines: readonly PartLine[]): readonly string[] {
   const isCounted = lines[0]?.text.startsWith('1 ');
   return lines.map(({ text, kind }, index) => {

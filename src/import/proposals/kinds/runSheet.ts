@@ -30,7 +30,7 @@ const weatherSection = (title: string, lines: readonly string[]) =>
     lines,
   });
 
-/** All that is found in the parts, whichever of them it stands in. */
+/** Sorts lines and tables into calls, crew, places, weather and safety, whichever part they stand in. */
 function callSheet() {
   const isOther = (heading: string) =>
     isCrew(heading) || isPlaces(heading) || isWeather(heading) || isSafety(heading);
@@ -41,7 +41,7 @@ function callSheet() {
   const safety = collect<string>('Safety', isSafety, calloutSection);
 
   return {
-    /** Whether the part's heading is said with the line, or null for a line that is none of a call sheet's own. */
+    /** Whether the part's heading became the title of the line's note. Null for a line without a note here. */
     takeLine(text: string, part: ProposalPart): boolean | null {
       const { heading = '' } = part;
       const call = clockLine(text);
@@ -77,17 +77,18 @@ export const runSheet: KindBuilder = {
     for (const part of parts) {
       const { heading } = part;
       const under = heading === undefined ? {} : { heading };
-      let isSaid = heading === undefined;
-      const isTaken = (said: boolean | null) => {
-        isSaid ||= said === true;
-        return said !== null;
+      let isHeadingUsed = heading === undefined;
+      const isTaken = (becameTitle: boolean | null) => {
+        isHeadingUsed ||= becameTitle === true;
+        return becameTitle !== null;
       };
       const tables = part.tables.filter((table) => !isTaken(sheet.takeTable(table, part)));
       const lines = part.lines.filter(({ text }) => !isTaken(sheet.takeLine(text, part)));
       for (const table of tables) rest.push({ ...under, lines: [], tables: [table] });
       const isWhole = lines.length === part.lines.length;
       if (lines.length > 0) rest.push({ ...(isWhole && under), lines, tables: [] });
-      const isKept = isSaid || tables.length > 0 || (isWhole && lines.length > 0);
+      // A heading that stands nowhere else must not get lost.
+      const isKept = isHeadingUsed || tables.length > 0 || (isWhole && lines.length > 0);
       if (!isKept) rest.push({ ...under, lines: [], tables: [] });
     }
     return { sections: sheet.sections(), rest };

@@ -33,9 +33,10 @@ export const schedule: KindBuilder = {
         const title = timed.length === 0 && heading ? heading : 'Shot list';
         sections.push(listSection(title, 'checklist', shots));
       }
-      const isSaid = timed.length + shots.length > 0;
+      const isHeadingUsed = timed.length + shots.length > 0;
       const isEmpty = lines.length + tables.length === 0;
-      if (left.length > 0 || isEmpty) rest.push({ ...(!isSaid && under), lines: left, tables: [] });
+      if (left.length > 0 || isEmpty)
+        rest.push({ ...(!isHeadingUsed && under), lines: left, tables: [] });
     }
     return { sections, rest };
   },
