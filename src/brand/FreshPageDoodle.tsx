@@ -22,7 +22,10 @@ import { LogoMark } from './LogoMark';
 import { Prompt } from './Prompt';
 import { useSquiggleInk } from './useSquiggleInk';
 
-/** Shown on an empty Today: the application's mark, which the user can colour in by tapping, and a line for the day. */
+/**
+ * Shown on an empty Today: the application's mark, which the user can colour in by tapping, and a line for
+ * the day.
+ */
 export function FreshPageDoodle({ dayKey }: { dayKey: DayKey }) {
   const styles = themed(useTheme());
   const line = dailyPick(useVoice().empty, dayKey);

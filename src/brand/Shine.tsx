@@ -46,8 +46,8 @@ export function Shine({ period = 4200, width = 70, strength = 0.35, delay = 0 }:
 }
 
 /**
- * Counts the sweeps, and returns to 0 when one is interrupted. Between two sweeps only a timer runs: an animation that
- * pauses would still have every frame drawn.
+ * Counts the sweeps, and returns to 0 when one is interrupted. Between two sweeps only a timer runs: an
+ * animation that pauses would still have every frame drawn.
  */
 function useSweeps(period: Millis, delay: Millis): number {
   const [count, setCount] = useState(0);

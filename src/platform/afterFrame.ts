@@ -7,8 +7,8 @@ shown.port1.onmessage = () => {
 };
 
 /**
- * Calls `run` in the browser right after the next frame is drawn, so that it doesn't delay that frame. Passing the
- * same function again before then has no effect.
+ * Calls `run` in the browser right after the next frame is drawn, so that it doesn't delay that frame.
+ * Passing the same function again before then has no effect.
  */
 export function afterFrame(run: () => void): void {
   // A message that is sent before a frame is drawn arrives after it.

@@ -2,8 +2,8 @@ declare const granted: unique symbol;
 
 /**
  * Proof that no locked notes leave without the owner's consent. Every function that passes notes to another
- * application, account or person takes a permit as its last argument, so a caller that never asked doesn't compile.
- * Callers get one from `askPermit`, which asks the owner if something is locked.
+ * application, account or person takes a permit as its last argument, so a caller that never asked doesn't
+ * compile. Callers get one from `askPermit`, which asks the owner if something is locked.
  */
 export type Permit = { readonly [granted]: true };
 

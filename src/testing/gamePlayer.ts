@@ -34,8 +34,8 @@ const WORK = SKILLS.map(({ id }) => id).filter((id) => id !== 'farming');
 const KEPT = 40;
 
 /**
- * Simulates an average player of the idle game, who first tries what is new and then what gives most experience. They
- * only use what the shop, the map and the stations offer.
+ * Simulates an average player of the idle game, who first tries what is new and then what gives most
+ * experience. They only use what the shop, the map and the stations offer.
  */
 export function gamePlayer(rand: Draw) {
   let w: GameSave = NO_WIGGLETON;

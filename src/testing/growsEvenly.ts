@@ -1,8 +1,8 @@
 const TIMES = 8;
 
 /**
- * Whether work takes linear time: about eight times as long for eight times the size, not sixty-four times. Only the
- * thread's own processor time counts, so that other processes don't matter.
+ * Whether work takes linear time: about eight times as long for eight times the size, not sixty-four times.
+ * Only the thread's own processor time counts, so that other processes don't matter.
  */
 export function growsEvenly(work: (size: number) => void, size = 50_000): boolean {
   const timeFor = (amount: number) => {

@@ -4,8 +4,9 @@ import { afterAll, beforeAll, describe } from 'vitest';
 const TIME_ZONES = ['Europe/Berlin', 'America/New_York', 'Australia/Lord_Howe'];
 
 /**
- * Runs the tests once in each time zone. This needs a process for each test file, which is the default of Vitest: in a worker
- * thread Node ignores changes of TZ, and all tests would silently run in the same zone. So the zone is checked first.
+ * Runs the tests once in each time zone. This needs a process for each test file, which is the default of
+ * Vitest: in a worker thread Node ignores changes of TZ, and all tests would silently run in the same zone.
+ * So the zone is checked first.
  *
  *     inTimeZones((zone) => it('finds noon', () => …));
  */

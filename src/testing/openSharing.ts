@@ -17,8 +17,8 @@ export type Trouble = 'gone' | 'slow' | 'full' | 'nonsense';
 const SLOW_MS = 300;
 
 /**
- * Starts the server for sharing once for all tests of a file. `openDevice` then makes whole devices that connect to it.
- * This takes a second or two.
+ * Starts the server for sharing once for all tests of a file. `openDevice` then makes whole devices that
+ * connect to it. This takes a second or two.
  *
  *     const { openDevice } = await openSharing();
  *     const anna = await openDevice('anna@example.com');

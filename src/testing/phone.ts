@@ -48,8 +48,8 @@ export const phone = {
   },
 
   /**
-   * Simulates a restart of the phone, as `plugins/withNoticeEnds.js` handles it. Notices that became due while it was off
-   * appear now, without a sound if they are late, and not at all if they have lapsed.
+   * Simulates a restart of the phone, as `plugins/withNoticeEnds.js` handles it. Notices that became due
+   * while it was off appear now, without a sound if they are late, and not at all if they have lapsed.
    */
   restart() {
     phone.shown.clear();

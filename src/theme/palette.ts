@@ -141,7 +141,10 @@ export function readable(colour: Colour, surfaces: readonly Colour[], text: Colo
   return text;
 }
 
-/** Fills the days between the first and last chosen one in a calendar. In many themes `accentSoft` is too faint. */
+/**
+ * Fills the days between the first and last chosen one in a calendar. In many themes `accentSoft` is too
+ * faint.
+ */
 export const rangeFill = ({ cell, accent }: Palette): Colour => mix(cell, accent, 0.25);
 
 /** The text faded towards the background as far as it still reads well. */

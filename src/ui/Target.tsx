@@ -9,16 +9,16 @@ import { tellOf } from '@/state/happenings';
 import { useAtOnce } from './useAtOnce';
 
 type TargetProps = Omit<PressableProps, 'onPress' | 'onPressIn' | 'onPressOut' | 'style'> & {
-  /** Every moment counts now, so it answers as the finger comes down. */
+  /** Whether every moment counts, so that it reacts when the finger comes down, not when it is lifted. */
   isUrgent: boolean;
   onTap: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What is to be hit at the right moment: by a finger, the mouse, a key or a screen reader. */
+/** A button for games that the user must hit at the right moment. */
 export function Target({ isUrgent, onTap, style, ...rest }: TargetProps) {
   const press = useAtOnce(() => {
-    // Whoever plays by keys is there, too.
+    // Keys don't emit this event by themselves, but a user who plays with them is there, too.
     tellOf('touched');
     onTap();
   }, isUrgent);
@@ -26,7 +26,7 @@ export function Target({ isUrgent, onTap, style, ...rest }: TargetProps) {
 }
 
 /**
- * The browser tells only the view that was touched when the finger is lifted. If a hit removed that view,
- * the target would never hear of it, nor of the next touch.
+ * `box-only` makes the target itself the touched element. The browser sends the end of a touch only to the
+ * touched element. If that was a child which a hit removed, the target would miss it, and the next touch, too.
  */
 const styles = StyleSheet.create({ whole: { pointerEvents: 'box-only' } });

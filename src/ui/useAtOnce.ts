@@ -2,13 +2,13 @@ import { useRef } from 'react';
 import { ignoreClick } from '@/platform/ignoreClick';
 import { nextTurn } from '@/platform/nextTurn';
 
-/** The browser waits a moment for a finger that means to scroll. */
+/** By default the browser delays `onPressIn`, as the user may want to scroll. */
 const WITHOUT_DELAY: object = { delayPressIn: 0 };
 
 /**
- * For a button that answers as the finger comes down, as long as every moment `counts`. Otherwise it does
- * when the finger is lifted, so that scrolling past begins nothing. A screen reader presses without a
- * finger, and always counts.
+ * Props for a button that reacts when the finger comes down, as long as every moment `counts`. Otherwise it
+ * reacts when the finger is lifted, so that scrolling doesn't trigger it. A press by a screen reader, which has
+ * only `onPress`, always works.
  */
 export function useAtOnce(run: () => void, counts = true) {
   const hasRun = useRef(false);
@@ -23,7 +23,7 @@ export function useAtOnce(run: () => void, counts = true) {
     onPress: () => {
       if (!hasRun.current) run();
     },
-    // `onPress` comes in the same turn, if it comes at all.
+    // `onPress` may still follow in the same task, so reset this only after it.
     onPressOut: async () => {
       await nextTurn();
       hasRun.current = false;

@@ -1,7 +1,7 @@
 import { BRAND } from '@/theme/palette';
 
-// The letters are outlines of Geist Bold (its licence is in assets/fonts/licences), with capitals 90 units high and
-// closer together than in the font. As outlines, they can be drawn before any font is loaded.
+// The letters are outlines of Geist Bold (its licence is in assets/fonts/licences), with capitals 90 units
+// high and closer together than in the font. As outlines, they can be drawn before any font is loaded.
 
 /** The application's mark and its name. Letters are filled, squiggles are stroked. */
 export const BRAND_ART = {

@@ -2,7 +2,10 @@ import { BRAND_ART } from './brandArt';
 
 const [, TOP, WIDTH, HEIGHT] = BRAND_ART.wordmark.viewBox;
 
-/** The position where the application's name ends. After other words the squiggle follows at the same distance. */
+/**
+ * The position where the application's name ends. After other words the squiggle follows at the same
+ * distance.
+ */
 export const NAME_END = 556.6;
 
 type Part = {

@@ -80,8 +80,9 @@ const drawing = {
 } as const;
 
 /**
- * Reveals a continuous stroke from its start to its end: a clipping view slides in, and the stroke inside slides the
- * other way, so that it seems to stay in place and is rendered only once. A stroke of separate marks fades in.
+ * Reveals a continuous stroke from its start to its end: a clipping view slides in, and the stroke inside
+ * slides the other way, so that it seems to stay in place and is rendered only once. A stroke of separate
+ * marks fades in.
  */
 const animations = css.create({
   window: { animationName: slide('-100%'), ...drawing },

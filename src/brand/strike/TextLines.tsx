@@ -1,7 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { TextLine, TextLinesProps } from './textLinesProps';
 
-/** Measures the lines of a text with an invisible copy over it, as a text input doesn't tell how it breaks lines. */
+/**
+ * Measures the lines of a text with an invisible copy over it, as a text input doesn't tell how it breaks
+ * lines.
+ */
 export function TextLines({ children, style, onLines }: TextLinesProps) {
   return (
     <View style={styles.over} aria-hidden importantForAccessibility="no-hide-descendants">

@@ -4,8 +4,8 @@ import { makeMutable, useAnimatedStyle } from 'react-native-reanimated';
 import { useNotes } from '@/state/useNotes';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
-// The animated values of the squiggle and the titles. Views only read them. `playTricks` and `playPulls` change them,
-// which the browser loads later.
+// The animated values of the squiggle and the titles. Views only read them. `playTricks` and `playPulls`
+// change them, which the browser loads later.
 
 /** The distance that a list is pulled beyond its top. */
 export const todayPull = makeMutable(0);
@@ -24,7 +24,7 @@ export const squiggleAway = makeMutable(0);
 export const trick = {
   lift: makeMutable(0),
   shiver: makeMutable(0),
-  /** In degrees. */
+  /** The rotation in degrees. */
   spin: makeMutable(0),
   wobble: makeMutable(0),
   scaleY: makeMutable(1),

@@ -52,7 +52,10 @@ function reportPull(distance: number, pulling: boolean): void {
   else if (distance < LOOSE) releasePull();
 }
 
-/** Builds up tension: the longer the user holds the pull, the more the squiggle trembles and the phone vibrates. */
+/**
+ * Builds up tension: the longer the user holds the pull, the more the squiggle trembles and the phone
+ * vibrates.
+ */
 function holdOn(): () => void {
   const crazy = isCrazy();
   const hold = crazy ? CRAZY_HOLD_MS : SLING_HOLD_MS;

@@ -16,7 +16,10 @@ function makeRegion(): HTMLElement {
 let waiting: readonly string[] = [];
 let forget: ReturnType<typeof setTimeout>;
 
-/** Afterwards the text is removed, so that users who explore the page later don't find old messages at its end. */
+/**
+ * Afterwards the text is removed, so that users who explore the page later don't find old messages at its
+ * end.
+ */
 const READ_MS = 10_000;
 
 /** Makes each of several waiting texts a paragraph of its own. */

@@ -4,5 +4,8 @@ export type SetScheme = (scheme: 'light' | 'dark' | null) => void;
 /** Whether high-contrast text is on in the phone's settings. */
 export type WantsHighContrast = () => Promise<boolean>;
 
-/** Applies the theme's colours to what the platform draws itself, such as focus outlines. Keys as in `Palette`. */
+/**
+ * Applies the theme's colours to what the platform draws itself, such as focus outlines. Keys as in
+ * `Palette`.
+ */
 export type DressSurroundings = (colors: Readonly<Record<string, string>>) => void;

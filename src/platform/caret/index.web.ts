@@ -21,13 +21,13 @@ function findCaret(): Caret | null {
   if (!(field instanceof HTMLElement) || !field.isContentEditable || !selection?.rangeCount) {
     return null;
   }
-  const box = boxOf(selection.getRangeAt(0), field);
+  const box = caretBox(selection.getRangeAt(0), field);
   if (box.height === 0) return null;
   const { top } = field.getBoundingClientRect();
   return { top: box.top - top, bottom: box.bottom - top };
 }
 
-function boxOf(caret: Range, field: HTMLElement): DOMRect {
+function caretBox(caret: Range, field: HTMLElement): DOMRect {
   const box = caret.getBoundingClientRect();
   const { startContainer, startOffset } = caret;
   const line = startContainer === field ? field.childNodes[startOffset] : startContainer;

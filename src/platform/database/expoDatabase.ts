@@ -23,8 +23,9 @@ export function databaseOver(connection: SQLiteDatabase): Database {
 }
 
 /**
- * Like the package's own `runAsync` and `getAllAsync`. But those can hide why a statement failed, as finalizing it may
- * fail as well, with a message that lacks the reason. A damaged database would then look like a busy one.
+ * Like the package's own `runAsync` and `getAllAsync`. But those can hide why a statement failed, as
+ * finalizing it may fail as well, with a message that lacks the reason. A damaged database would then look
+ * like a busy one.
  */
 async function execute<Row, T>(
   connection: SQLiteDatabase,

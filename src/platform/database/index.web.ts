@@ -10,8 +10,9 @@ import { askSqlite, startSqlite } from './browser/sqliteThread';
 import type { Database, Databases, SqlValue } from './types';
 
 /**
- * The browser's SQLite has room for only a few files, and can neither list nor rename them. So only the database of
- * the notes is there. Copies are plain files in this folder, and are always read whole into memory.
+ * The browser's SQLite has room for only a few files, and can neither list nor rename them. So only the
+ * database of the notes is there. Copies are plain files in this folder, and are always read whole into
+ * memory.
  */
 const copiesFolder = () => privateFolder('databases');
 

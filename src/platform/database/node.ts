@@ -4,47 +4,49 @@ import { join } from 'node:path';
 import { backup, DatabaseSync } from 'node:sqlite';
 import type { Database, Databases } from './types';
 
-// Always move the journal before its database. If that is interrupted, the last changes are still beside the old name
-// or the new one. In the other order, SQLite could find a journal without a database, and would delete it.
+// Always move the journal before its database. If that is interrupted, the last changes are still beside the
+// old name or the new one. In the other order, SQLite could find a journal without a database, and would
+// delete it.
 const JOURNAL = ['-wal', '-shm'] as const;
 
 /** The databases in a folder, through Node's SQLite. For tests and scripts. */
 export function nodeDatabases(folder: string): Databases {
   const connections = new WeakMap<Database, DatabaseSync>();
-  const pathOf = (name: string) => join(folder, name);
+  const fullPath = (name: string) => join(folder, name);
 
   const open: Databases['open'] = async (name) => {
-    const connection = new DatabaseSync(pathOf(name));
+    const connection = new DatabaseSync(fullPath(name));
     const database = databaseOver(connection);
     connections.set(database, connection);
     return database;
   };
   const remove: Databases['remove'] = async (name) => {
-    for (const part of [...JOURNAL, '']) rmSync(pathOf(name + part), { force: true });
+    for (const part of [...JOURNAL, '']) rmSync(fullPath(name + part), { force: true });
   };
 
   return {
     open,
     openCopy: async (name) => {
-      if (!existsSync(pathOf(name))) throw new Error(`There is no copy ${name}.`);
+      if (!existsSync(fullPath(name))) throw new Error(`There is no copy ${name}.`);
       return open(name);
     },
     backup: async (from, name) => {
       const connection = connections.get(from);
       if (!connection) throw new Error('This database was not opened here.');
-      await backup(connection, pathOf(name));
+      await backup(connection, fullPath(name));
     },
     list: async () => readdirSync(folder).filter((name) => !/-(wal|shm|journal)$/.test(name)),
-    exists: async (name) => existsSync(pathOf(name)),
+    exists: async (name) => existsSync(fullPath(name)),
     move: async (from, to) => {
       for (const part of JOURNAL) {
-        rmSync(pathOf(to + part), { force: true });
-        if (existsSync(pathOf(from + part))) renameSync(pathOf(from + part), pathOf(to + part));
+        rmSync(fullPath(to + part), { force: true });
+        if (existsSync(fullPath(from + part)))
+          renameSync(fullPath(from + part), fullPath(to + part));
       }
-      renameSync(pathOf(from), pathOf(to));
+      renameSync(fullPath(from), fullPath(to));
     },
     remove,
-    read: (name) => readFile(pathOf(name)),
+    read: (name) => readFile(fullPath(name)),
   };
 }
 

@@ -1,8 +1,8 @@
 export type SqlValue = string | number | null;
 
 /**
- * An open connection. Calls that aren't awaited may run in any order, and nothing here keeps two transactions apart:
- * run those through the saver's queue.
+ * An open connection. Calls that aren't awaited may run in any order, and nothing here keeps two transactions
+ * apart: run those through the saver's queue.
  */
 export type Database = {
   /** Runs one or several statements that take no parameters. */
@@ -15,7 +15,10 @@ export type Database = {
   close(): Promise<void>;
 };
 
-/** The application's databases, by file name. Journal files belong to their database, and are moved and removed with it. */
+/**
+ * The application's databases, by file name. Journal files belong to their database, and are moved and
+ * removed with it.
+ */
 export type Databases = {
   /** Opens a database for reading and writing. Creates it if there is none. */
   open(name: string): Promise<Database>;

@@ -10,16 +10,17 @@ export const lendEmoji: LendEmoji = (fonts) => {
     (font) =>
       `@font-face { font-family: "${font}"; src: url("${uri}"); unicode-range: ${EMOJI}; font-display: swap }`,
   );
-  // The browser downloads the file when it draws the first emoji. These are style rules, not `FontFace` objects, so
-  // that pictures of a view (viewPicture) include them.
+  // The browser downloads the file when it draws the first emoji. These are style rules, not `FontFace`
+  // objects, so that pictures of a view (viewPicture) include them.
   const style = document.createElement('style');
   style.textContent = rules.join('\n');
   document.head.append(style);
 };
 
 /**
- * The ranges of emoji, with the characters that join them. Without digits, arrows and U+FE0F, which belong to the text
- * around them: with U+FE0F this font would also be used for the digit before it, and it has no digits.
+ * The ranges of emoji, with the characters that join them. Without digits, arrows and U+FE0F, which belong to
+ * the text around them: with U+FE0F this font would also be used for the digit before it, and it has no
+ * digits.
  */
 const EMOJI = 'U+200D, U+231A-23FA, U+2600-27BF, U+2B1B-2B55, U+1F000-1FAFF, U+E0020-E007F';
 

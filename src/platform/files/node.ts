@@ -9,17 +9,17 @@ const UNFINISHED = '.tmp';
 
 /** Files in a folder of this computer, for tests and scripts. */
 export function nodeFiles(root: string): Files {
-  const pathOf = (path: string) => join(root, path);
+  const fullPath = (path: string) => join(root, path);
 
   async function writeWhole(path: string, produce: (write: WritePiece) => Promise<void>) {
-    const unfinished = pathOf(path) + UNFINISHED;
+    const unfinished = fullPath(path) + UNFINISHED;
     await mkdir(dirname(unfinished), { recursive: true });
     const file = await open(unfinished, 'w');
     try {
       await produce(async (piece) => void (await file.write(piece as string)));
       await file.sync();
       await file.close();
-      await rename(unfinished, pathOf(path));
+      await rename(unfinished, fullPath(path));
     } catch (error) {
       // The disk may be full.
       await file.close().catch(() => {});
@@ -28,12 +28,12 @@ export function nodeFiles(root: string): Files {
     }
   }
   const readAs = async (path: string, encoding: 'utf8' | 'base64') =>
-    existsSync(pathOf(path)) ? readFile(pathOf(path), encoding) : null;
+    existsSync(fullPath(path)) ? readFile(fullPath(path), encoding) : null;
 
   return {
     list: async (folder) => {
-      if (!existsSync(pathOf(folder))) return [];
-      const entries = await readdir(pathOf(folder), { withFileTypes: true });
+      if (!existsSync(fullPath(folder))) return [];
+      const entries = await readdir(fullPath(folder), { withFileTypes: true });
       const names = entries.filter((entry) => entry.isFile()).map(({ name }) => name);
       return names.filter((name) => !name.endsWith(UNFINISHED));
     },
@@ -49,7 +49,8 @@ export function nodeFiles(root: string): Files {
     readBase64: (path) => readAs(path, 'base64'),
     writeBase64: (path, content) =>
       writeWhole(path, (write) => write(Buffer.from(content, 'base64'))),
-    addressOf: async (path) => (existsSync(pathOf(path)) ? pathToFileURL(pathOf(path)).href : null),
-    remove: (path) => rm(pathOf(path), { force: true }),
+    addressOf: async (path) =>
+      existsSync(fullPath(path)) ? pathToFileURL(fullPath(path)).href : null,
+    remove: (path) => rm(fullPath(path), { force: true }),
   };
 }

@@ -13,8 +13,9 @@ export type Files = {
   /** The text of a file, or null if there is none. */
   read(path: string): Promise<string | null>;
   /**
-   * Writes a file piece by piece, and creates its folder if needed. The file appears, and replaces one of the same
-   * name, only after `produce` has resolved. If that fails or is interrupted, the old file stays as it was.
+   * Writes a file piece by piece, and creates its folder if needed. The file appears, and replaces one of the
+   * same name, only after `produce` has resolved. If that fails or is interrupted, the old file stays as it
+   * was.
    */
   write(path: string, produce: (write: WritePiece) => Promise<void>): Promise<void>;
   /** The bytes of a file as Base64, or null if there is none. */

@@ -3,8 +3,8 @@ import type { AskForIdentity, OpenGoogleAccount } from './types';
 type SignIn = typeof import('@react-native-google-signin/google-signin');
 
 /**
- * Signs in to sync again after `askForIdentity`: the package has only one account at a time. Null if sync isn't in
- * use.
+ * Signs in to sync again after `askForIdentity`: the package has only one account at a time. Null if sync
+ * isn't in use.
  */
 let restoreSyncAccount: (() => Promise<unknown>) | null = null;
 

@@ -6,8 +6,8 @@ const writes = (target: unknown): boolean =>
   (target instanceof HTMLElement && target.isContentEditable);
 
 /**
- * Whether an element belongs to writing. That includes the buttons of the writing bar, which the user may reach with
- * the Tab key, and dialogs, which return the focus.
+ * Whether an element belongs to writing. That includes the buttons of the writing bar, which the user may
+ * reach with the Tab key, and dialogs, which return the focus.
  */
 const belongs = (target: unknown): target is HTMLElement =>
   writes(target) ||
@@ -15,8 +15,9 @@ const belongs = (target: unknown): target is HTMLElement =>
 
 export const hasTextFocus: HasTextFocus = () => belongs(document.activeElement);
 
-// The browser has no event for the soft keyboard. So the focus tells whether it is open, and the visible part of the
-// window how high it is. When the window itself loses the focus, the field keeps it, and the user can write on later.
+// The browser has no event for the soft keyboard. So the focus tells whether it is open, and the visible part
+// of the window how high it is. When the window itself loses the focus, the field keeps it, and the user can
+// write on later.
 export const onKeyboard: OnKeyboard = (listener) => {
   const covered = () => Math.max(0, windowHeight() - (window.visualViewport?.height ?? Infinity));
   const entered = (event: FocusEvent) => writes(event.target) && listener({ height: covered() });

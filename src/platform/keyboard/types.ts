@@ -13,5 +13,8 @@ export type DismissKeyboard = () => void;
 /** True while any text field has the focus. */
 export type HasTextFocus = () => boolean;
 
-/** Props for a view in which a tap on an empty place takes the focus from a text field, also with a real keyboard. */
+/**
+ * Props for a view in which a tap on an empty place takes the focus from a text field, also with a real
+ * keyboard.
+ */
 export type LeavesByTap = Pick<ViewProps, 'onStartShouldSetResponder' | 'onResponderRelease'>;

@@ -14,9 +14,9 @@ type Where = {
 };
 
 /**
- * Whether a key press is this shortcut: with Command on a Mac and Control elsewhere. In a browser's tab it needs the
- * Alt key as well, as the browser has shortcuts of its own for nearly all of these keys. Plain letters are no option:
- * screen readers use them.
+ * Whether a key press is this shortcut: with Command on a Mac and Control elsewhere. In a browser's tab it
+ * needs the Alt key as well, as the browser has shortcuts of its own for nearly all of these keys. Plain
+ * letters are no option: screen readers use them.
  */
 export function isAskedFor(
   { input, modifiers }: Shortcut,

@@ -8,8 +8,8 @@ import type {
   PageLink,
 } from './types';
 
-// Opens web pages in a new tab, so that the application stays open. Mail and phone addresses go to the system, without
-// a new tab.
+// Opens web pages in a new tab, so that the application stays open. Mail and phone addresses go to the
+// system, without a new tab.
 export const openLink: OpenLink = async (url) => {
   const page = pageFor(url);
   if (page) {
@@ -31,7 +31,10 @@ function pageFor(url: string): string | undefined {
 
 const LONGEST_START_MS = 1500;
 
-/** Whether the window loses the focus: the only sign that another application opens, or a question whether it may. */
+/**
+ * Whether the window loses the focus: the only sign that another application opens, or a question whether it
+ * may.
+ */
 const losesFocus = () =>
   new Promise<boolean>((resolve) => {
     const timer = setTimeout(() => settle(false), LONGEST_START_MS);

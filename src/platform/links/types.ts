@@ -14,8 +14,8 @@ export type PageLink = (pageId: string) => string;
 export type OpenAppSettings = (() => Promise<void>) | null;
 
 /**
- * Passes a sign-in link to the window that has the notes open. A link in an e-mail can open a second window, which
- * can't open them.
+ * Passes a sign-in link to the window that has the notes open. A link in an e-mail can open a second window,
+ * which can't open them.
  */
 export type LeaveSignInLink = () => void;
 

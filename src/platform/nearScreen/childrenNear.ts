@@ -8,8 +8,8 @@ type Box = { getBoundingClientRect(): { readonly top: number; readonly bottom: n
 const REACH = 0.5;
 
 /**
- * The children of a column that are on the screen or near it, as indices: `from` the first, up to but without `to`.
- * All of them if that can't be measured.
+ * The children of a column that are on the screen or near it, as indices: `from` the first, up to but without
+ * `to`. All of them if that can't be measured.
  */
 export function childrenNear(view: ComponentRef<typeof View>): { from: number; to: number } {
   const { children } = view as unknown as { children?: ArrayLike<Box> };

@@ -5,8 +5,8 @@ import type { View } from 'react-native';
 export type OnScrolled = (look: () => void) => () => void;
 
 /**
- * Tells the listener whether a view is on the screen or near it, now and at each change, until the returned function
- * is called.
+ * Tells the listener whether a view is on the screen or near it, now and at each change, until the returned
+ * function is called.
  */
 export type WatchNear = (
   view: ComponentRef<typeof View>,

@@ -2,8 +2,8 @@ import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
 import type { KnownNotice, Notice } from './types';
 
-// Shows notices in the browser. On a computer the page itself can show them. On a phone only the page's service worker
-// can, and it sends the page a message when the user taps or closes one (public/worker.js).
+// Shows notices in the browser. On a computer the page itself can show them. On a phone only the page's
+// service worker can, and it sends the page a message when the user taps or closes one (public/worker.js).
 
 export type Shown = KnownNotice & { readonly postedAt: Millis };
 type OnEnd = (notice: Shown, how: 'tapped' | 'closed') => void;

@@ -69,17 +69,18 @@ export type Notifications = {
   /** The notices on the screen or in the phone's list. */
   shown(): Promise<readonly KnownNotice[]>;
   /**
-   * Shows a notice at once, which stays until the application removes it. With `until`, the phone removes it at that
-   * time, and until then shows it on the lock screen. The browser shows no buttons: there, closing the notice counts
-   * as pressing its first one.
+   * Shows a notice at once, which stays until the application removes it. With `until`, the phone removes it
+   * at that time, and until then shows it on the lock screen. The browser shows no buttons: there, closing
+   * the notice counts as pressing its first one.
    */
   keepShown(notice: Notice, until?: Millis): Promise<void>;
   dismiss(id: string): Promise<void>;
   dismissAll(): Promise<void>;
 
   /**
-   * Calls `onAnswer` for every answer, including one that started the application. The same answer may come again.
-   * `isLoud` decides which notices pop up and sound while the application is open. Returns what stops it.
+   * Calls `onAnswer` for every answer, including one that started the application. The same answer may come
+   * again. `isLoud` decides which notices pop up and sound while the application is open. Returns what stops
+   * it.
    */
   listen(onAnswer: OnNoticeAnswer, isLoud: (id: string) => boolean): () => void;
 
@@ -91,9 +92,9 @@ export type Notifications = {
 };
 
 /**
- * Sets what happens while the application is closed: when the user presses a button of a notice, and when the time zone
- * changes, which moves all notices. The phone then runs the application without a screen. Call this while the first
- * file loads, as the phone waits for nothing else.
+ * Sets what happens while the application is closed: when the user presses a button of a notice, and when the
+ * time zone changes, which moves all notices. The phone then runs the application without a screen. Call this
+ * while the first file loads, as the phone waits for nothing else.
  */
 export type WorkWhileClosed = (work: {
   readonly onAnswer: OnNoticeAnswer;

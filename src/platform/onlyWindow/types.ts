@@ -1,4 +1,7 @@
-/** Makes sure that only one window of the browser opens the notes, as two would overwrite each other's changes. */
+/**
+ * Makes sure that only one window of the browser opens the notes, as two would overwrite each other's
+ * changes.
+ */
 export type OnlyWindow = {
   /** Whether this window may open the notes. If so, no other may until it closes. */
   isOnlyWindow(): Promise<boolean>;

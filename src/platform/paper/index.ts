@@ -9,8 +9,8 @@ import { joinPdfs } from './joinPdfs';
 import type { FontAddress, PhotoSource, PrintHtml, SharePdf } from './types';
 
 /**
- * The number of large photos that fit in a document at full size. The phone's browser takes at most 20 MB. Base64 makes
- * photos a third larger, and passing the document on does so again.
+ * The number of large photos that fit in a document at full size. The phone's browser takes at most 20 MB.
+ * Base64 makes photos a third larger, and passing the document on does so again.
  */
 const WHOLE_PHOTOS = 10;
 

@@ -6,14 +6,17 @@ const ALL_SHEETS = 2;
 
 /** The start of an object's binary content, which is copied unchanged. */
 const CONTENT_RE = />>\s*stream\r?\n/;
-/** Reads this many bytes of an object first. Its header mostly ends there, and a photo after it needn't be read. */
+/**
+ * Reads this many bytes of an object first. Its header mostly ends there, and a photo after it needn't be
+ * read.
+ */
 const CHUNK_BYTES = 4096;
 /** A text in parentheses, or a reference to another object. */
 const REFERENCE_RE = /\((?:\\.|[^\\()])*\)|\b(\d+) 0 R\b/gs;
 
 /**
- * Joins PDFs into one, with only one of them in memory at a time. It only reads PDFs as the phone's browser writes them,
- * with a plain list of objects at the end.
+ * Joins PDFs into one, with only one of them in memory at a time. It only reads PDFs as the phone's browser
+ * writes them, with a plain list of objects at the end.
  *
  *     const book = joinPdfs(write);
  *     for (const month of months) await book.add(month);

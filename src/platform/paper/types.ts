@@ -18,8 +18,9 @@ export type SharePdf = (
 ) => Promise<void>;
 
 /**
- * The address of a photo for use in a document, or null if its file is missing. `among` is the number of photos in the
- * document: the more there are, the smaller each is made, so that all fit. Above `mostPhotos` that would be visible.
+ * The address of a photo for use in a document, or null if its file is missing. `among` is the number of
+ * photos in the document: the more there are, the smaller each is made, so that all fit. Above `mostPhotos`
+ * that would be visible.
  */
 export type PhotoSource = (file: string, among: number) => Promise<string | null>;
 

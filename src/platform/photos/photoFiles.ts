@@ -4,12 +4,15 @@ import { photoFileName } from '@/model/notes/photoSizes';
 import type { Files } from '@/platform/files/types';
 import type { PhotoFiles } from './types';
 
-function pathOf(file: string): string {
+function photoPath(file: string): string {
   if (!isPhotoName(file)) throw new Error(`No name of a photo: ${file}`);
   return `photos/${file}`;
 }
 
-/** Caches the addresses of photos: a browser creates a new one at every call, and keeps it until the page closes. */
+/**
+ * Caches the addresses of photos: a browser creates a new one at every call, and keeps it until the page
+ * closes.
+ */
 const addresses = new WeakMap<Files, Map<string, string>>();
 
 export function photoFiles(files: Files): PhotoFiles & {
@@ -21,7 +24,7 @@ export function photoFiles(files: Files): PhotoFiles & {
 
   async function photoUri(file: string): Promise<string | null> {
     try {
-      const uri = known.get(file) ?? (await files.addressOf(pathOf(file)));
+      const uri = known.get(file) ?? (await files.addressOf(photoPath(file)));
       if (uri) known.set(file, uri);
       return uri;
     } catch {
@@ -35,12 +38,12 @@ export function photoFiles(files: Files): PhotoFiles & {
     photoUri,
     removePhoto: async (file) => {
       known.delete(file);
-      await files.remove(pathOf(file));
+      await files.remove(photoPath(file));
     },
-    photoBase64: async (file) => files.readBase64(pathOf(file)),
+    photoBase64: async (file) => files.readBase64(photoPath(file)),
     writePhotoBase64: async (file, content) => {
       if (await photoExists(file)) throw new Error(`There is a photo ${file} already.`);
-      await files.writeBase64(pathOf(file), content);
+      await files.writeBase64(photoPath(file), content);
     },
   };
 }
@@ -51,7 +54,7 @@ export async function writePhoto(
   jpeg: Uint8Array,
   file = photoFileName(newId()),
 ): Promise<string> {
-  await files.write(pathOf(file), (write) => write(jpeg));
+  await files.write(photoPath(file), (write) => write(jpeg));
   return file;
 }
 

@@ -2,8 +2,8 @@ import { ImageManipulator, type ImageResult, SaveFormat } from 'expo-image-manip
 import { PHOTO_JPEG_QUALITY } from '@/model/notes/photoSizes';
 
 /**
- * Writes a picture as a JPEG file whose longer side is at most `edge`. It is scaled down while it is read, as a large
- * picture at full size can use up all memory.
+ * Writes a picture as a JPEG file whose longer side is at most `edge`. It is scaled down while it is read, as
+ * a large picture at full size can use up all memory.
  */
 export async function scalePicture(uri: string, edge: number): Promise<ImageResult> {
   const context = ImageManipulator.manipulate(uri, { maxWidth: edge, maxHeight: edge });

@@ -5,8 +5,8 @@ import { orTell } from './photoFiles';
 const NO_PICTURE = 'The camera didn’t give a picture.';
 
 /**
- * Lets the user take a picture. Resolves to the address of a temporary file, which the caller must delete, or to null if
- * they cancel. Fails with a message for the user.
+ * Lets the user take a picture. Resolves to the address of a temporary file, which the caller must delete, or
+ * to null if they cancel. Fails with a message for the user.
  */
 export async function takePicture(): Promise<string | null> {
   const { granted, canAskAgain } = await requestCameraPermissionsAsync();

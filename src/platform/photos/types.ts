@@ -12,8 +12,8 @@ export type PhotoFiles = {
 };
 
 /**
- * Lets the user take or choose a picture, and stores it under a new name. To restore a photo whose file is missing, pass
- * its name as `file`. Resolves to null if the user cancels. Fails with a message for the user.
+ * Lets the user take or choose a picture, and stores it under a new name. To restore a photo whose file is
+ * missing, pass its name as `file`. Resolves to null if the user cancels. Fails with a message for the user.
  */
 export type AddPhoto = (fromCamera?: boolean, file?: string) => Promise<PhotoFile | null>;
 
@@ -21,7 +21,7 @@ export type AddPhoto = (fromCamera?: boolean, file?: string) => Promise<PhotoFil
 export type LostPhoto = () => Promise<PhotoFile | null>;
 
 /**
- * Stores the picture at an address: rotated upright, scaled down, and without metadata such as the place. Fails with a
- * message for the user.
+ * Stores the picture at an address: rotated upright, scaled down, and without metadata such as the place.
+ * Fails with a message for the user.
  */
 export type KeepPhoto = (uri: string, file?: string) => Promise<PhotoFile>;

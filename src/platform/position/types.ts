@@ -23,7 +23,10 @@ export type Position = {
   allow(): Promise<boolean>;
   /** The current position, accurate to about a block. Fails if it isn't available. */
   here(): Promise<Point>;
-  /** The last position that the phone has read; null if there is none or it isn't allowed. Never asks the user. */
+  /**
+   * The last position that the phone has read; null if there is none or it isn't allowed. Never asks the
+   * user.
+   */
   lastKnown(): Promise<Point | null>;
   /** The places for a name or an address, the likeliest first. Needs permission (`allow`). */
   find(text: string): Promise<readonly NamedPoint[]>;

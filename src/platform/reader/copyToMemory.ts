@@ -1,8 +1,8 @@
 const copies = new Map<string, Promise<string>>();
 
 /**
- * Copies one of the application's own files into memory, and resolves to the copy's address. On a phone these files are
- * inside the application, where workers can't start from them and `fetch` can't read them.
+ * Copies one of the application's own files into memory, and resolves to the copy's address. On a phone these
+ * files are inside the application, where workers can't start from them and `fetch` can't read them.
  */
 export function copyToMemory(address: string, type = ''): Promise<string> {
   const copy = copies.get(address) ?? load(address, type);

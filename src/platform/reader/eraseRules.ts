@@ -13,8 +13,8 @@ const STEEPEST = 0.06;
 const DARKER = 45;
 
 /**
- * Removes the lines of tables by painting them over with the paper beside them. Text recognition would take them for
- * letters, and lose the words in between.
+ * Removes the lines of tables by painting them over with the paper beside them. Text recognition would take
+ * them for letters, and lose the words in between.
  */
 export function eraseRules(picture: Picture): void {
   const { data, width, height } = picture;

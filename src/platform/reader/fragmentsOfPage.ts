@@ -52,7 +52,7 @@ export function fragmentsOfPage(runs: readonly Run[], page: Page): TextFragment[
       spaced = true;
       continue;
     }
-    const [right, up, start] = placeOf(run, page);
+    const [right, up, start] = axesOfRun(run, page);
     const size = Math.hypot(up.x, up.y);
     const distance = Math.hypot(start.x - to.x, start.y - to.y);
     const isMark = BULLET.test(text) || NUMBER.test(text);
@@ -75,7 +75,7 @@ export function fragmentsOfPage(runs: readonly Run[], page: Page): TextFragment[
 }
 
 /** The directions along and across a run's text, and its starting point. */
-function placeOf({ transform: run }: Run, { transform: page }: Page): [Point, Point, Point] {
+function axesOfRun({ transform: run }: Run, { transform: page }: Page): [Point, Point, Point] {
   const [a = 0, b = 0, c = 0, d = 0, e = 0, f = 0] = run;
   const [pa = 0, pb = 0, pc = 0, pd = 0, pe = 0, pf = 0] = page;
   const turned = (x: number, y: number): Point => ({ x: pa * x + pc * y, y: pb * x + pd * y });

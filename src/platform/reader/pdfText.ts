@@ -20,7 +20,10 @@ const LONGEST_TIME = 60_000;
 
 type Run = Parameters<typeof fragmentsOfPage>[0][number];
 
-/** Reads the text of a PDF. Pages without text that have pictures count as scanned, and their text is recognised. */
+/**
+ * Reads the text of a PDF. Pages without text that have pictures count as scanned, and their text is
+ * recognised.
+ */
 export async function pdfText(address: string, options: ReadOptions = {}): Promise<ReadPages> {
   const { signal, onPage } = options;
   const port = new Worker(await copyToMemory(require.unstable_resolveWorker('./pdfWorker')));

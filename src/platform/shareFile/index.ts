@@ -16,8 +16,8 @@ export const shareFile: ShareFile = async ({ name, mimeType, title = name }, pro
 };
 
 /**
- * Deletes earlier shared files, as all notes with their photos take up much room. It happens only now, as there is no
- * event when another application has read a file.
+ * Deletes earlier shared files, as all notes with their photos take up much room. It happens only now, as
+ * there is no event when another application has read a file.
  */
 function emptyFolder(): Directory {
   const folder = new Directory(Paths.cache, 'shared');

@@ -10,8 +10,9 @@ type SharedFile = {
 };
 
 /**
- * Gives a file to the user: through the share sheet on a phone, as a download in the browser. `produce` writes it piece
- * by piece, as it may be larger than the memory. Fails with a message for the user if sharing isn't possible.
+ * Gives a file to the user: through the share sheet on a phone, as a download in the browser. `produce`
+ * writes it piece by piece, as it may be larger than the memory. Fails with a message for the user if sharing
+ * isn't possible.
  */
 export type ShareFile = (
   file: SharedFile,

@@ -42,8 +42,8 @@ async function withItsFile({ cssText }: CSSFontFaceRule): Promise<string> {
 }
 
 /**
- * Adds an invisible letter that makes the browser load a font early. It loads a font with a `unicode-range` only when
- * it draws the first of those characters, and that is too late for the picture.
+ * Adds an invisible letter that makes the browser load a font early. It loads a font with a `unicode-range`
+ * only when it draws the first of those characters, and that is too late for the picture.
  */
 function readEarly(font: string): HTMLElement[] {
   const style = document.createElement('style');

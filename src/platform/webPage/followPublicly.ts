@@ -6,14 +6,14 @@ const MOST_REDIRECTS = 5;
 export type Request = (address: string) => Promise<Response>;
 
 /**
- * Always uses HTTPS. Some routers in a home network answer to public names, and there is no complete list of them. But
- * they have no valid certificate for such a name, so the request fails before it sends anything.
+ * Always uses HTTPS. Some routers in a home network answer to public names, and there is no complete list of
+ * them. But they have no valid certificate for such a name, so the request fails before it sends anything.
  */
 const securely = (address: string) => address.replace(/^http:/i, 'https:');
 
 /**
- * Follows redirects, but only to public addresses, never into a private network. Resolves to the last response, which is
- * a redirect if that wasn't followed, or to null if the address itself isn't public.
+ * Follows redirects, but only to public addresses, never into a private network. Resolves to the last
+ * response, which is a redirect if that wasn't followed, or to null if the address itself isn't public.
  */
 export async function followPublicly(address: string, request: Request): Promise<Response | null> {
   if (!isPublicAddress(address)) return null;

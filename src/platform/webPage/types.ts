@@ -1,4 +1,7 @@
-/** The beginning of a public page's HTML, requested without cookies. Null if there is none. Fails without a response. */
+/**
+ * The beginning of a public page's HTML, requested without cookies. Null if there is none. Fails without a
+ * response.
+ */
 export type ReadWebPage = (address: string, signal: AbortSignal) => Promise<string | null>;
 
 /** A server's response. */
@@ -12,8 +15,8 @@ export type WebFile = {
 };
 
 /**
- * Downloads the file at a public address, if it has at most `most` bytes, without cookies. Null if the address isn't
- * public. Fails without a response.
+ * Downloads the file at a public address, if it has at most `most` bytes, without cookies. Null if the
+ * address isn't public. Fails without a response.
  */
 export type DownloadFile = (
   address: string,

@@ -1,7 +1,7 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 
-// The home screen draws a widget from a tree of three components: Box, Words and Picture. The layout is that of a flex
-// box, but everything is as large as its content unless it sets a size. No component may use hooks.
+// The home screen draws a widget from a tree of three components: Box, Words and Picture. The layout is that
+// of a flex box, but everything is as large as its content unless it sets a size. No component may use hooks.
 
 type Color = `#${string}`;
 

@@ -61,7 +61,10 @@ export function isBackupDue(lastAt: Millis | null, now: Millis): boolean {
   return ageOf(lastAt, now) >= BACKUP_EVERY_MS;
 }
 
-/** 'Last backup yesterday at 9:05 · On this phone', or 'No backup since 3 Mar · …' when the next one is missing. */
+/**
+ * 'Last backup yesterday at 9:05 · On this phone', or 'No backup since 3 Mar · …' when the next one is
+ * missing.
+ */
 export function lastBackupText(
   at: Millis | null,
   place: string,

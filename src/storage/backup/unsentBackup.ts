@@ -1,6 +1,7 @@
-// A backup that is being uploaded to a cloud. Hundreds of photos take minutes, and a phone may end the application
-// long before. So the backup's text without photos is kept, with the address of the upload. A later start produces
-// exactly the same text again, photos included, and the upload continues where it stopped.
+// A backup that is being uploaded to a cloud. Hundreds of photos take minutes, and a phone may end the
+// application long before. So the backup's text without photos is kept, with the address of the upload. A
+// later start produces exactly the same text again, photos included, and the upload continues where it
+// stopped.
 
 import { isNumber, isText } from '@/model/exchange/checkValues';
 import { parseRecord } from '@/model/exchange/parseJson';

@@ -29,7 +29,10 @@ export function findMissing(stored: Stored, count: number | null): Omit<Missing,
   return { notes: notes ?? named.size, named };
 }
 
-/** Listed ids without a record. A record and the lists with its id are saved together, so it must have been lost. */
+/**
+ * Listed ids without a record. A record and the lists with its id are saved together, so it must have been
+ * lost.
+ */
 function findNamed({ blocks, days, pages }: Stored): Set<string> {
   const onPages = Object.values(pages).map((page) => isPlainRecord(page) && page.blockIds);
   const listed = [...Object.values(days), ...onPages].filter(Array.isArray).flat();

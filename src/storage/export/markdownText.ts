@@ -1,6 +1,9 @@
 import { toSpans } from '@/model/text/inlineMarks';
 
-/** Pairs of characters that other programs read as a style, even within a word. Matches addresses to skip them. */
+/**
+ * Pairs of characters that other programs read as a style, even within a word. Matches addresses to skip
+ * them.
+ */
 const STYLED_ELSEWHERE_RE =
   /(?:https?:\/\/|www\.)\S+|(\*\*?|~~|(?<![\p{L}\p{N}_])__?)(?=\S)([^\n]{0,200}?\S)\1/gu;
 

@@ -79,7 +79,10 @@ export async function launch(sources: Sources, attempt = 1): Promise<Launched> {
   });
 }
 
-/** Closes the database when the work fails. The next attempt opens it again, and a browser allows only one connection. */
+/**
+ * Closes the database when the work fails. The next attempt opens it again, and a browser allows only one
+ * connection.
+ */
 async function orClose<T>(db: Database, work: () => Promise<T>): Promise<T> {
   try {
     return await work();

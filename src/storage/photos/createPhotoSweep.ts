@@ -1,5 +1,5 @@
-// Removes photos that are no longer needed. A photo is needed as long as its file name occurs anywhere in the stored
-// data. So no feature has to register its photos here, which a new one could forget.
+// Removes photos that are no longer needed. A photo is needed as long as its file name occurs anywhere in the
+// stored data. So no feature has to register its photos here, which a new one could forget.
 
 import { isNumber, isPlainRecord } from '@/model/exchange/checkValues';
 import { parseRecord } from '@/model/exchange/parseJson';

@@ -2,11 +2,11 @@ import type { Colour } from '../colour';
 import type { ThemeOf } from './themeKinds';
 
 type GemColours = {
-  /** Its body. */
+  /** The gem's body. */
   readonly stone: Colour;
-  /** Its lit faces. */
+  /** The faces that reflect light. */
   readonly facet: Colour;
-  /** Its brightest light. */
+  /** The brightest reflections. */
   readonly sparkle: Colour;
 };
 

@@ -39,7 +39,7 @@ type ThemeRow = {
   readonly dark: GivenColours;
 };
 
-/** What the themes of each kind must have besides. */
+/** The additional properties that each kind of theme must have. */
 type Needed = {
   readonly classic: unknown;
   readonly plus: { readonly plus: ThemePlus };

@@ -12,7 +12,10 @@ import { StillSvg } from './StillSvg';
 /** Names a drawing of a check box. */
 export type CheckStyle = 'bracket' | keyof typeof DRAWN | GlyphStyle;
 
-/** The check box of a decorated theme. It is hidden from assistive technology: the control around it has the label. */
+/**
+ * The check box of a decorated theme. It is hidden from assistive technology: the control around it has the
+ * label.
+ */
 export function PlusCheck(props: PlusCheckProps) {
   const { style, size } = props;
   if (style === 'bracket') return <Bracket {...props} />;

@@ -7,10 +7,9 @@ import { ChoiceGrid } from './ChoiceGrid';
  * The emojis for pages and folders. Some end in an invisible variation selector, which makes them colourful.
  * Keep it: stored emojis have it, too.
  */
-const COVER_EMOJIS = [
-  ...['📝', '✈️', '🏖️', '🍳', '🎂', '🎁', '🏠', '💼', '🎬', '📸', '🎵', '🏃', '🌿', '🐶', '📚', '💡'],
-  ...['🛒', '🧳', '🎉', '💍', '🍕', '☕️', '🌙', '⭐️', '🔥', '🍌', '🚗', '🏕️', '🎨', '🧠', '❤️', '✅'],
-];
+const COVER_EMOJIS = (
+  '📝 ✈️ 🏖️ 🍳 🎂 🎁 🏠 💼 🎬 📸 🎵 🏃 🌿 🐶 📚 💡 ' + '🛒 🧳 🎉 💍 🍕 ☕️ 🌙 ⭐️ 🔥 🍌 🚗 🏕️ 🎨 🧠 ❤️ ✅'
+).split(' ');
 
 type EmojiGridProps = {
   /** Names the group. */

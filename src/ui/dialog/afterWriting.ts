@@ -1,5 +1,5 @@
-// For dialogs that don't follow from an action of the user. A dialog takes the focus: letters typed at that moment
-// would be lost, and a space would press its button. So these wait until the user has stopped writing.
+// For dialogs that don't follow from an action of the user. A dialog takes the focus: letters typed at that
+// moment would be lost, and a space would press its button. So these wait until the user has stopped writing.
 
 import { whenNotWriting } from '@/state/whenNotWriting';
 import { ask, tell } from './dialog';

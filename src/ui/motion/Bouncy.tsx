@@ -31,7 +31,7 @@ type BouncyProps = Omit<PressableProps, 'style' | 'children' | 'android_ripple'>
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
-/** A pressable that gives way under the finger and springs back. */
+/** A pressable that shrinks a little under the finger and springs back. */
 export function Bouncy({ scaleTo, ripple, onPressIn, onPressOut, style, ...rest }: BouncyProps) {
   const press = usePressScale(scaleTo);
 

@@ -31,7 +31,10 @@ export function Hopping({ height, style, children }: HoppingProps) {
   );
 }
 
-/** Gives it a layer of its own in advance. Otherwise the browser redraws the window when a hop starts and ends. */
+/**
+ * Gives it a layer of its own in advance. Otherwise the browser redraws the window when a hop starts and
+ * ends.
+ */
 const LIFTED = { willChange: 'transform' } as const;
 
 const easing = `cubic-bezier(${POP.bezier})`;

@@ -40,7 +40,10 @@ export function move(curve: MotionCurve, to: number, duration?: Millis): number 
   return withTiming(to, movement(curve, duration));
 }
 
-/** Stops a spring when 1/500 of its way is left: that is invisible, and would take as long as everything before. */
+/**
+ * Stops a spring when 1/500 of its way is left: that is invisible, and would take as long as everything
+ * before.
+ */
 const REST_ENERGY = 1 / 500 ** 2;
 
 export function bounce(to: number, spring: SpringSpec = BOUNCE): number {

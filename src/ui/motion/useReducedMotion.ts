@@ -3,7 +3,10 @@ import { useReducedMotion as usePhoneReducedMotion } from 'react-native-reanimat
 import { create } from 'zustand';
 import { useNotes } from '@/state/useNotes';
 
-/** The phone's setting if it has changed since the start. Reanimated's own hook only knows the one at the start. */
+/**
+ * The phone's setting if it has changed since the start. Reanimated's own hook only knows the one at the
+ * start.
+ */
 const useChangedSetting = create<{ readonly reduces?: boolean }>(() => ({}));
 AccessibilityInfo.addEventListener('reduceMotionChanged', (reduces) =>
   useChangedSetting.setState({ reduces }),

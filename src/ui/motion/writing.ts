@@ -7,8 +7,8 @@ import { useUI } from '@/state/useUI';
 const BEGUN_MS: Millis = 500;
 
 /**
- * Whether the user has begun to write. The browser walks all its layers for each letter. So views that have a layer
- * only because they move now and then give it up meanwhile.
+ * Whether the user has begun to write. The browser walks all its layers for each letter. So views that have a
+ * layer only because they move now and then give it up meanwhile.
  */
 export const writing = createStore(() => ({ writes: false }));
 

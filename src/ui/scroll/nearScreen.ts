@@ -54,7 +54,10 @@ type WatchedView = [
   watch: (listener: (near: boolean) => void) => () => void,
 ];
 
-/** Watches whether a view is at most `reach` screens away from the visible part. Outside of columns it always is. */
+/**
+ * Watches whether a view is at most `reach` screens away from the visible part. Outside of columns it always
+ * is.
+ */
 export function useWatchNear(reach = 1): WatchedView {
   const column = useContext(ScrollingColumn);
   const view = useRef<ComponentRef<typeof View>>(null);

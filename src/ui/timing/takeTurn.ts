@@ -15,9 +15,9 @@ function callNext(): void {
 }
 
 /**
- * Queues work that takes a while. It runs after the screen has shown everything rendered so far, and only one task
- * runs per frame, so that taps, scrolling and animations stay smooth. The returned function removes the task from
- * the queue.
+ * Queues work that takes a while. It runs after the screen has shown everything rendered so far, and only one
+ * task runs per frame, so that taps, scrolling and animations stay smooth. The returned function removes the
+ * task from the queue.
  */
 export function takeTurn(run: () => void): () => void {
   const turn = () => run();

@@ -13,7 +13,10 @@ async function sqlitePath(file: File): Promise<string> {
   return new TextDecoder().decode(header.subarray(0, header.indexOf(0)));
 }
 
-/** The bytes of a database, even of a damaged one that SQLite wouldn't open; null if there is none of that name. */
+/**
+ * The bytes of a database, even of a damaged one that SQLite wouldn't open; null if there is none of that
+ * name.
+ */
 export async function findSlot(name: string): Promise<Blob | null> {
   const folder = await privateFolder(FOLDER);
   for await (const handle of folder.values()) {

@@ -39,8 +39,8 @@ async function openFiles() {
   sqlite.vfs_register(files, true);
   sqlite.vfs_register(copies);
 
-  // Replace two slow functions of the package: it wraps every page that it reads, and scans every text for its end.
-  // Both would take longer than the reading itself.
+  // Replace two slow functions of the package: it wraps every page that it reads, and scans every text for
+  // its end. Both would take longer than the reading itself.
   files.xRead = (file, to, length, low, high) =>
     files.jRead(file, program.HEAPU8.subarray(to, to + length), high * 2 ** 32 + (low >>> 0));
   const decoder = new TextDecoder();
