@@ -1,6 +1,6 @@
 import * as fc from 'fast-check';
 import { describe, expect, it } from 'vitest';
-import { recordsWhere, whereTheyDiffer, withChanges } from './layeredMap';
+import { recordsWhere, valuesOf, whereTheyDiffer, withChanges } from './layeredMap';
 import { own } from './own';
 
 type Note = { readonly id: string; readonly size: number };
@@ -41,6 +41,7 @@ describe.each([250, 2000])('changing entries among %i', (count) => {
         }
         expect({ ...changed }).toEqual(copied);
         expect(JSON.parse(JSON.stringify(changed))).toEqual(copied);
+        expect(valuesOf(changed)).toEqual(Object.values(changed));
         expect(Object.keys(changed).every((id) => id in changed)).toBe(true);
 
         const sorted = (list: readonly Note[]) => list.map(({ id }) => id).sort();

@@ -1,6 +1,7 @@
 // Copying a map of 10,000 notes takes several milliseconds, too long for every typed character. So a
 // large map in which a few entries changed is kept in two layers: the map as it was, and the changes
-// that cover its own entries. Callers see a plain map that can't be changed.
+// that cover its own entries. Callers see a plain map that can't be changed. They can read single entries as usual, but
+// should read all notes with `valuesOf`: `Object.values` asks the layers for each of them, which takes ten times as long.
 
 import { own } from './own';
 import { perRecord } from './perRecord';
@@ -51,6 +52,19 @@ export function withChanges<V>(map: Entries<V>, changes: Changes<V>): Entries<V>
 /** Like `withChanges`, but a plain copy: faster for a caller that reads all of it next. */
 export const copyWithChanges = <V>(map: Entries<V>, changes: Changes<V>): Entries<V> =>
   copyLayers({ base: map, changes });
+
+const entriesOfBase = perRecord((map: Entries<unknown>) => Object.entries(map));
+
+/** All values of a map, in the order of its keys. */
+export function valuesOf<V>(map: Entries<V>): readonly V[] {
+  const { base, changes } = layersOf(map);
+  const added = Object.keys(changes).filter((key) => !Object.hasOwn(base, key));
+  const entries = entriesOfBase(base) as readonly (readonly [string, V])[];
+  return [
+    ...entries.map(([key, value]) => (Object.hasOwn(changes, key) ? changes[key] : value)),
+    ...added.map((key) => changes[key]),
+  ].filter((value) => value !== undefined);
+}
 
 /** An entry of the map. For thousands of entries this is faster than `map[key]`. */
 export const entryOf = <V>(map: Entries<V>, key: string): V | undefined => find(layersOf(map), key);

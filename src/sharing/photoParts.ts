@@ -1,5 +1,7 @@
 // How a photo travels between people who are both there: cut into parts that a channel takes.
+
 import { isPhotoName, isPlainRecord, isText } from '@/model/exchange/checkValues';
+import { valuesOf } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Block, NoteData } from '@/model/records';
 
@@ -50,7 +52,7 @@ export function photosAskedFor(
   const page = Object.values(data.pages).find(({ shared }) => shared?.id === shareId);
   const notes: readonly Block[] = page
     ? page.blockIds.flatMap((id) => own(data.blocks, id) ?? [])
-    : Object.values(data.blocks).filter(({ shared }) => shared?.id === shareId);
+    : valuesOf(data.blocks).filter(({ shared }) => shared?.id === shareId);
   return notes.flatMap(({ id: noteId, segments }) =>
     segments.flatMap((seg) =>
       seg.type === 'photo' && seg.file === file && seg.asks?.includes(name)

@@ -1,3 +1,4 @@
+import { valuesOf } from '@/model/layeredMap';
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import type { Block, NoteData } from '@/model/records';
 
@@ -11,7 +12,7 @@ export type PrivacyCounts = {
 
 /** What there is, and how much of it other people can see. */
 export function privacyCounts({ blocks, pages }: NoteData): PrivacyCounts {
-  const allNotes = Object.values(blocks);
+  const allNotes = valuesOf(blocks);
   const allPages = Object.values(pages);
   const onDays = allNotes.filter(({ pageId }) => !pageId);
   return {

@@ -1,3 +1,4 @@
+import { valuesOf } from '@/model/layeredMap';
 import { blockPlainText } from '@/model/notes/plainText';
 import { sharedTitle } from '@/model/notes/shareText';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
@@ -27,7 +28,7 @@ export const accessLabel = (role: ShareInfo['role']): string =>
 /** All that others share with the user, and all that the user shares with others. */
 export function sharedRows({ blocks, pages }: NoteData): SharedRows {
   const rows = [
-    ...Object.values(blocks).flatMap((block) =>
+    ...valuesOf(blocks).flatMap((block) =>
       block.shared && !block.pageId
         ? rowOf(
             'note',

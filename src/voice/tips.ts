@@ -1,3 +1,4 @@
+import { sizeOf } from '@/model/layeredMap';
 import type { NoteData } from '@/model/records';
 import type { Settings } from '@/model/settings';
 
@@ -20,7 +21,7 @@ type Learned = Pick<Settings, 'onboarded' | 'tipsSeen' | 'smartUsed'>;
 
 /** Whether there is a note or a page, wherever it stands. */
 function hasNotes({ blocks, pages }: NoteData): boolean {
-  return Object.keys(pages).length > 0 || Object.keys(blocks).length > 0;
+  return sizeOf(pages) > 0 || sizeOf(blocks) > 0;
 }
 
 /** Whether the introduction is due, which can also be asked for again. */

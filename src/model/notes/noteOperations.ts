@@ -1,5 +1,5 @@
 import { byId } from '@/model/byId';
-import { withChanges } from '@/model/layeredMap';
+import { valuesOf, withChanges } from '@/model/layeredMap';
 import { insertAt, moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
 import { own } from '@/model/own';
@@ -126,7 +126,7 @@ export const canPrune = (block: Block) => !block.saved && !block.shared && block
 
 /** Removes the notes in which nothing was written, unless they are saved or shared. */
 export function pruneEmptyBlocks(data: NoteData): NoteData {
-  return Object.values(data.blocks)
+  return valuesOf(data.blocks)
     .filter(canPrune)
     .reduce((rest, block) => removeBlock(rest, block.id).data, data);
 }

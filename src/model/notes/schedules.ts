@@ -1,6 +1,7 @@
 import { laterThan } from '@/model/exchange/risingTimes';
 import { importId } from '@/model/importId';
 import { isSame } from '@/model/isSame';
+import { valuesOf } from '@/model/layeredMap';
 import { newId } from '@/model/newId';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
@@ -119,7 +120,7 @@ export function addScheduledCopies(
   if (copies.length === 0) return data;
 
   const copied = new Set(copies.map((copy) => copy.scheduleId));
-  const pinned = Object.values(data.blocks).filter(
+  const pinned = valuesOf(data.blocks).filter(
     (block) => block.pinned && !block.pageId && copied.has(block.scheduleId),
   );
   const takesPin = new Set(pinned.map((block) => block.scheduleId));
@@ -232,7 +233,7 @@ export function followRestored(
         restored.find((schedule) => isSame({ ...schedule, id: old.id }, old))?.id,
       ]),
   );
-  const followers = Object.values(data.blocks).flatMap((block) => {
+  const followers = valuesOf(data.blocks).flatMap((block) => {
     const scheduleId = newIds.get(block.scheduleId ?? '');
     return scheduleId ? { ...block, scheduleId, updatedAt } : [];
   });

@@ -1,3 +1,4 @@
+import { valuesOf } from '@/model/layeredMap';
 import { mapChanged } from '@/model/mapChanged';
 import type { Block, ListItem, Millis, NoteData, Segment } from '@/model/records';
 import { updateSegments } from './noteOperations';
@@ -36,7 +37,7 @@ export const ticksIn = (block: Block): readonly Tick[] =>
 
 /** The state of an item in any note; undefined when no checklist has it. */
 export function findTick({ blocks }: NoteData, itemId: string): Tick | undefined {
-  for (const block of Object.values(blocks)) {
+  for (const block of valuesOf(blocks)) {
     const tick = ticksIn(block).find((each) => each.itemId === itemId);
     if (tick) return tick;
   }

@@ -1,4 +1,4 @@
-import { withChanges } from '@/model/layeredMap';
+import { valuesOf, withChanges } from '@/model/layeredMap';
 import { insertAt, moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
 import { newId } from '@/model/newId';
@@ -106,7 +106,7 @@ export function deletePage(
     const kept = block.saved ? { ...offPage(block, title), updatedAt } : undefined;
     return [block.id, kept] as const;
   });
-  const stubs = Object.values(data.blocks)
+  const stubs = valuesOf(data.blocks)
     .filter((block) => block.movedTo === pageId && block.title !== title)
     .map((block) => [block.id, { ...block, title, updatedAt }] as const);
   const changes = [...left, ...stubs];

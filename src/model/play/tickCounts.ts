@@ -1,3 +1,4 @@
+import { valuesOf } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, NoteData } from '@/model/records';
@@ -34,5 +35,5 @@ const ticksIn = perRecord((block: Block) => {
 });
 
 const ticksEver = perRecord((blocks: NoteData['blocks']) =>
-  sum(Object.values(blocks).map((block) => ticksIn(block).done)),
+  sum(valuesOf(blocks).map((block) => ticksIn(block).done)),
 );

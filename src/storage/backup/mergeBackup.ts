@@ -1,6 +1,7 @@
 import { isNumber } from '@/model/exchange/checkValues';
 import { lockTombstone } from '@/model/exchange/tombstone';
 import { isSame } from '@/model/isSame';
+import { valuesOf } from '@/model/layeredMap';
 import { newId } from '@/model/newId';
 import { withNewIds } from '@/model/notes/reuse';
 import { isUntouchedCopy } from '@/model/notes/schedules';
@@ -187,7 +188,7 @@ function copiesIn({ blocks, pages }: NoteData): (content: string) => boolean {
   let contents: Set<string> | undefined;
   return (content) => {
     contents ??= new Set([
-      ...Object.values(blocks).map((block) => comparableContent(block)),
+      ...valuesOf(blocks).map((block) => comparableContent(block)),
       ...Object.values(pages).map((page) =>
         comparableContent(
           page,

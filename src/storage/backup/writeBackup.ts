@@ -1,5 +1,6 @@
 import { isPhotoName } from '@/model/exchange/checkValues';
 import { isPageOnlyKind } from '@/model/kinds';
+import { valuesOf } from '@/model/layeredMap';
 import type { Block, Millis, NoteData, Page, SegmentKind } from '@/model/records';
 
 /** The newest backup format that this build writes and reads. */
@@ -43,7 +44,7 @@ function inPieces(write: Write) {
 export async function writeBackup(content: BackupContent, writePiece: Write): Promise<void> {
   const { data, exportedAt, settings, readPhoto, compact = false } = content;
   const { add: write, end } = inPieces(writePiece);
-  const blocks = Object.values(data.blocks);
+  const blocks = valuesOf(data.blocks);
   const pages = Object.values(data.pages);
   const line = (depth: number) => (compact ? '' : `\n${'  '.repeat(depth)}`);
   const colon = compact ? ':' : ': ';
@@ -97,7 +98,7 @@ function formatOf(blocks: readonly Block[], pages: readonly Page[]): number {
 
 /** The files of all photos in notes and on page covers, each once. */
 function referencedPhotos({ blocks, pages }: NoteData): string[] {
-  const inNotes = Object.values(blocks).flatMap(({ segments }) =>
+  const inNotes = valuesOf(blocks).flatMap(({ segments }) =>
     segments.flatMap((segment) => (segment.type === 'photo' ? segment.file : [])),
   );
   const onCovers = Object.values(pages).flatMap(({ coverPhoto }) => coverPhoto?.file ?? []);

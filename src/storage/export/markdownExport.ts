@@ -1,5 +1,6 @@
 // Notes as Markdown, to read elsewhere; nothing reads it back.
 
+import { valuesOf } from '@/model/layeredMap';
 import { blockIsEmpty, segmentIsEmpty } from '@/model/notes/emptiness';
 import { daysWithContent } from '@/model/notes/noteLists';
 import { blocksForDay } from '@/model/notes/noteOperations';
@@ -26,7 +27,7 @@ export function toMarkdown(data: NoteData): string {
   const pages = Object.values(data.pages)
     .toSorted((a, b) => b.updatedAt - a.updatedAt)
     .map((page) => pageParts(data, page, '##'));
-  const homeless = Object.values(data.blocks)
+  const homeless = valuesOf(data.blocks)
     .filter((block) => block.standalone)
     .map((block) => [`_${formatDayMonthYear(block.dayKey)}_`, blockMarkdown(block)]);
   return asDocument([

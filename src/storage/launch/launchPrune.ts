@@ -1,3 +1,4 @@
+import { valuesOf } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Millis, NoteData } from '@/model/records';
 
@@ -11,7 +12,7 @@ export function launchPruneTombstones(
   syncLastAt: Millis | null,
 ): string[] {
   if (pruned === loaded || syncLastAt === null) return [];
-  return Object.values(loaded.blocks)
+  return valuesOf(loaded.blocks)
     .filter(({ id }) => !own(pruned.blocks, id))
     .filter(({ createdAt }) => createdAt <= syncLastAt)
     .map(({ id }) => id);

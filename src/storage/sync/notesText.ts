@@ -6,7 +6,7 @@ import { isPlainRecord } from '@/model/exchange/checkValues';
 import { parseJson, parseRecord } from '@/model/exchange/parseJson';
 import { readBlock, readPage } from '@/model/exchange/readRecords';
 import { isSame } from '@/model/isSame';
-import { entryOf, recordsWhere, withChanges } from '@/model/layeredMap';
+import { entryOf, valuesOf, withChanges } from '@/model/layeredMap';
 import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData } from '@/model/records';
 import { inSlices } from '@/platform/nextTurn/pace';
@@ -19,9 +19,6 @@ const entryText = perRecord((block: Block) => `${JSON.stringify(block.id)}:${not
 /** Pause after so many notes: thousands would block the screen for longer than a frame. */
 const AT_ONCE = 100;
 
-/** Every note, in no certain order. */
-export const allOf = recordsWhere((_: Block) => true);
-
 /** The JSON of a map, with a line for each entry: only lines that have changed are uploaded. */
 export const textInLines = (entries: Readonly<Record<string, unknown>>): string =>
   `{\n${Object.entries(entries)
@@ -31,7 +28,7 @@ export const textInLines = (entries: Readonly<Record<string, unknown>>): string 
 export async function writeNotes({ blocks, days, pages }: NoteData): Promise<string> {
   const pace = inSlices(() => {});
   let text = '';
-  for (const [index, block] of allOf(blocks).entries()) {
+  for (const [index, block] of valuesOf(blocks).entries()) {
     text += (index > 0 ? ',\n' : '') + entryText(block);
     if (index % AT_ONCE === 0) await pace(0);
   }
@@ -99,7 +96,7 @@ async function readBlocks(text: string, here: NoteData['blocks']) {
     }
     if (ids.length % AT_ONCE === 0) await pace(0);
   }
-  const known = allOf(here);
+  const known = valuesOf(here);
   if (known.length !== ids.length || changes.length > 0) {
     const found = new Set(ids);
     for (const { id } of known) if (!found.has(id)) changes.push([id, undefined]);

@@ -1,3 +1,4 @@
+import { valuesOf } from '@/model/layeredMap';
 import {
   type DesiredReminder,
   desiredReminders,
@@ -14,7 +15,6 @@ import { notifications } from '@/platform/notifications';
 import type { Buttons, Channel } from '@/platform/notifications/types';
 import { notesAsLeft } from '@/state/notesAsLeft';
 import { useNotes } from '@/state/useNotes';
-import { allOf } from '@/storage/sync/notesText';
 import { hideOutside, NOTICE_COVERS } from '@/surfaces/covers/covers';
 import { createNoticeSync, endOfItsDay, type PlannedNotice } from './createNoticeSync';
 
@@ -82,7 +82,7 @@ let read = 0;
 
 /** Reads the notes of all years in slices. In one go, the first run after a start would hold up a tap. */
 async function readAhead(): Promise<void> {
-  const blocks = allOf(useNotes.getState().data.blocks);
+  const blocks = valuesOf(useNotes.getState().data.blocks);
   if (blocks.length - read < AT_ONCE) return;
   const pace = inSlices(() => {});
   for (const [index, block] of blocks.entries()) {

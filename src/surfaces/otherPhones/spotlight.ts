@@ -1,5 +1,6 @@
 import { goDayUrl, goPageUrl } from '@/model/arrivals/appLinks';
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
+import { valuesOf } from '@/model/layeredMap';
 import { blockPlainText } from '@/model/notes/plainText';
 import type { OpenNotes } from '@/model/pages/openNotes';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
@@ -21,7 +22,7 @@ const nameOf = ({ title }: Pick<Page, 'title'>) => title.trim() || UNTITLED_PAGE
 /** Everything that the system's search can find. Of a locked page that is only its title. */
 export const spotlightItems = (data: OpenNotes): readonly SearchItem[] => [
   ...Object.values(data.pages).map((page) => pageItem(data, page)),
-  ...Object.values(data.blocks).flatMap((block) => noteItem(block) ?? []),
+  ...valuesOf(data.blocks).flatMap((block) => noteItem(block) ?? []),
 ];
 
 function pageItem(data: OpenNotes, page: Page): SearchItem {
