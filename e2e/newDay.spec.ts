@@ -17,7 +17,12 @@ const dinner = aNote('dinner', {
 const settings = { leftAt: momentIn(`${EVENING}T12:00`).getTime() };
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Note text' });
-const todaysDate = (page: Page) => page.getByText(/Tuesday,? 3 March 2026/);
+
+/** Waits until the new day stands there alone: the old one fades out first. */
+async function seeNewDay(page: Page): Promise<void> {
+  await expect(page.getByText(/Tuesday,? 3 March 2026/)).toBeVisible();
+  await expect(page.getByRole('main')).toHaveCount(1);
+}
 
 /** A night passes in which no timer runs: a phone keeps the application as it is, and a laptop sleeps. */
 async function sleep(page: Page): Promise<void> {
@@ -52,7 +57,7 @@ for (const [how, passNight] of Object.entries(nights)) {
       await expect(field(page)).toBeFocused();
       await page.keyboard.type(words);
       await passNight(page);
-      await expect(todaysDate(page)).toBeVisible();
+      await seeNewDay(page);
       await expect(field(page)).toBeFocused();
       await page.keyboard.type('Call the bank');
       await page.keyboard.press('Escape');
@@ -105,7 +110,7 @@ test('a day begins with its repeating notes, and never looks empty first', async
     seen.observe(document.body, { subtree: true, childList: true });
   });
   await page.clock.runFor('01:01');
-  await expect(todaysDate(page)).toBeVisible();
+  await seeNewDay(page);
   await expect(page.getByRole('checkbox', { name: 'Roses' })).toBeVisible();
   await expect(page).not.toHaveTitle('Empty');
 });

@@ -76,6 +76,7 @@ test('once visited, the application opens without a network', async ({ site, vis
   const page = await visit();
   // What comes a moment after the first screen is there, too.
   await page.getByRole('tab', { name: 'Pages', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Pages', exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Settings' }).click();
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
 });
