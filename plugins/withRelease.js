@@ -1,6 +1,8 @@
 // What is built for people is signed with the key that the environment names, or not at all. The number by
 // which a store and a phone tell a newer build comes from whoever starts it: see scripts/android.ts.
-const { withAppBuildGradle } = require('expo/config-plugins');
+const { appendFileSync, readFileSync } = require('node:fs');
+const { join } = require('node:path');
+const { withAppBuildGradle, withDangerousMod } = require('expo/config-plugins');
 
 const KEY = `        release {
             def keystore = System.getenv('VELLUMARY_KEYSTORE')
@@ -17,7 +19,7 @@ const CHANGES = [
   [/(\n {8}release \{[^}]*?signingConfig )signingConfigs\.debug/, '$1signingConfigs.release'],
 ];
 
-module.exports = (config) =>
+const withSigning = (config) =>
   withAppBuildGradle(config, (project) => {
     const { contents } = project.modResults;
     if (contents.includes('VELLUMARY_KEYSTORE')) return project;
@@ -27,3 +29,23 @@ module.exports = (config) =>
     }, contents);
     return project;
   });
+
+const KEPT = `
+# Widgets are drawn by WorkManager, which calls these constructors by reflection. Its own rules, and those of its
+# database, keep only the classes: without the first, Android ends the application when it starts.
+-keep class * extends androidx.room.RoomDatabase { <init>(); }
+-keep class * extends androidx.work.InputMerger { <init>(); }
+`;
+
+/** Release builds drop all code that nothing seems to call. */
+const withKeptCode = (config) =>
+  withDangerousMod(config, [
+    'android',
+    (project) => {
+      const rules = join(project.modRequest.platformProjectRoot, 'app/proguard-rules.pro');
+      if (!readFileSync(rules, 'utf8').includes(KEPT)) appendFileSync(rules, KEPT);
+      return project;
+    },
+  ]);
+
+module.exports = (config) => withKeptCode(withSigning(config));

@@ -28,6 +28,7 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     // Without it the page that reads PDF files would lack all of its scripts.
     /ignoreAssetsPattern '(?!.*_\*)/,
   ],
+  'app/proguard-rules.pro': ['RoomDatabase { <init>(); }', 'InputMerger { <init>(); }'],
   'app/src/main/res/values/strings.xml': [
     '<string name="app_name">Vellumary</string>',
     /ExpoLocalization_supportsRTL"[^>]*>false</,

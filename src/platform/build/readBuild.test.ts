@@ -5,6 +5,7 @@ it('takes what a build says of itself, and leaves out what can’t be right', ()
   const google = { webClientId: 'id.apps.example' };
   const said = {
     supportEmail: 'help@example.com',
+    website: 'https://example.com/notes/',
     sentryDsn: 'https://key@example.com/1',
     reviewEmail: 'review@example.com',
     sync: { googleDrive: true, googleAndroid: true, google },
@@ -13,6 +14,7 @@ it('takes what a build says of itself, and leaves out what can’t be right', ()
   };
   expect(readBuild(said)).toEqual({
     supportEmail: 'help@example.com',
+    website: 'https://example.com/notes',
     sentryDsn: 'https://key@example.com/1',
     googleClientId: 'id.apps.example',
     googleSignInId: 'id.apps.example',
@@ -22,6 +24,7 @@ it('takes what a build says of itself, and leaves out what can’t be right', ()
   });
   const nothing = {
     supportEmail: null,
+    website: null,
     sentryDsn: null,
     googleClientId: null,
     googleSignInId: null,
@@ -31,6 +34,7 @@ it('takes what a build says of itself, and leaves out what can’t be right', ()
   };
   const wrong = {
     supportEmail: 'help me@example.com',
+    website: 'example.com',
     sentryDsn: 7,
     share: { url: 'https://share.example.com', key: '' },
   };

@@ -11,6 +11,8 @@ export type ShareServer = {
 export type Build = {
   /** The address for feedback. */
   readonly supportEmail: string | null;
+  /** Where the builder has pages for help, the privacy policy and the terms. Ends without a slash. */
+  readonly website: string | null;
   /** The address for crash reports. Without it none are sent. */
   readonly sentryDsn: string | null;
   /** The client id for Google Drive, through which notes sync. */
@@ -25,15 +27,18 @@ export type Build = {
   readonly androidMaps: boolean;
 };
 
+const WEB_ADDRESS = /^https?:\/\/\S+$/;
 const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
 /** Ignores values that aren't valid. */
 export function readBuild(extra: unknown): Build {
-  const { supportEmail, reviewEmail, sentryDsn, sync, share, androidMaps } = recordOf(extra);
+  const { supportEmail, website, reviewEmail, sentryDsn, sync, share, androidMaps } =
+    recordOf(extra);
   const { googleDrive, googleAndroid, google } = recordOf(sync);
   const clientId = nonEmpty(own(recordOf(google), 'webClientId'));
   return {
     supportEmail: isText(supportEmail) && ADDRESS.test(supportEmail) ? supportEmail : null,
+    website: isText(website) && WEB_ADDRESS.test(website) ? website.replace(/\/+$/, '') : null,
     sentryDsn: nonEmpty(sentryDsn),
     googleClientId: googleDrive === true ? clientId : null,
     googleSignInId: googleAndroid === true ? clientId : null,

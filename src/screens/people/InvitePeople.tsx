@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { ShareMember } from '@/people/createMembers';
 import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
+import { BUILD } from '@/platform/build';
 import type { Permit } from '@/platform/permit';
 import { shareText } from '@/platform/shareText';
 import { plainAddress, validEmail } from '@/sharing/addresses';
@@ -21,8 +22,6 @@ import { EMAIL_FIELD } from './emailField';
 import { saveShareName } from './shareName';
 import { useItemTitle } from './useShareOf';
 import { useTask } from './useTask';
-
-const SITE = 'https://vellumary.com';
 
 type InvitePeopleProps = {
   item: Shareable;
@@ -87,7 +86,8 @@ async function offerMessage(address: string, title: string, permit: Permit): Pro
     [{ label: 'Later', kind: 'cancel' }, { label: 'Send a Message' }],
   );
   if (answer === 'Later') return;
-  const text = `I shared “${title}” with you in Vellumary. Get the app and sign in with ${address} to see it: ${SITE}`;
+  const invitation = `I shared “${title}” with you in Vellumary. Get the app and sign in with ${address} to see it`;
+  const text = BUILD.website ? `${invitation}: ${BUILD.website}` : `${invitation}.`;
   try {
     const message = { to: address, title: `“${title}” in Vellumary`, text };
     await shareText({ ...message, fileName: 'Invitation.txt' }, permit);

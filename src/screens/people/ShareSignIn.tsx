@@ -15,8 +15,6 @@ import { EmailSignIn } from './EmailSignIn';
 import { Lede } from './Lede';
 import { useTask } from './useTask';
 
-const TERMS_URL = 'https://vellumary.com/terms';
-
 /** Where people sign in. What they came for takes its place as soon as they have. */
 export function ShareSignIn({ lede }: { lede: string }) {
   const styles = themed(useTheme());
@@ -32,16 +30,18 @@ export function ShareSignIn({ lede }: { lede: string }) {
           else stays {device.place}. Nothing is used for ads or training.
         </Text>
       </View>
-      <Touchable
-        role="link"
-        aria-label="By signing in you agree to the Terms"
-        style={styles.terms}
-        onPress={() => void openLink(TERMS_URL)}
-      >
-        <Text style={[font('400', 13, 18), styles.text]}>
-          By signing in you agree to the <Text style={styles.link}>Terms</Text>.
-        </Text>
-      </Touchable>
+      {BUILD.website !== null && (
+        <Touchable
+          role="link"
+          aria-label="By signing in you agree to the Terms"
+          style={styles.terms}
+          onPress={() => void openLink(`${BUILD.website}/terms`)}
+        >
+          <Text style={[font('400', 13, 18), styles.text]}>
+            By signing in you agree to the <Text style={styles.link}>Terms</Text>.
+          </Text>
+        </Touchable>
+      )}
     </>
   );
 }

@@ -16,8 +16,6 @@ import { showTab } from '@/ui/showTab';
 import { feedbackMail } from './feedbackMail';
 import { KeyboardKeys } from './KeyboardKeys';
 
-const SUPPORT_PAGE = 'https://vellumary.com/support';
-
 /** Where to turn with a question, and what can be shown once more. */
 export function HelpScreen() {
   const { colors } = useTheme();
@@ -25,12 +23,14 @@ export function HelpScreen() {
   return (
     <GroupedScreen title="Help">
       <Section>
-        <Row
-          label="Help & support"
-          detail="Answers, and how to reach us"
-          right={<Chevron />}
-          onPress={() => void openLink(SUPPORT_PAGE)}
-        />
+        {BUILD.website !== null && (
+          <Row
+            label="Help & support"
+            detail="Answers, and how to reach us"
+            right={<Chevron />}
+            onPress={() => void openLink(`${BUILD.website}/support`)}
+          />
+        )}
         {BUILD.supportEmail !== null && <FeedbackRow address={BUILD.supportEmail} />}
         <Row label="Replay the introduction" right={<Chevron />} onPress={replayIntroduction} />
         <Row

@@ -4,11 +4,13 @@ import { perRecord } from '@/model/perRecord';
 import type { NoteData } from '@/model/records';
 import { howMany } from '@/model/text/howMany';
 import { useShare } from '@/people/useShare';
+import { BUILD } from '@/platform/build';
 import { device } from '@/platform/device';
 import { privacyCounts } from '@/sharing/privacyCounts';
 import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
+import { openLink } from '@/ui/links/openLink';
 import { Chevron } from '@/ui/sheet/Chevron';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
@@ -72,6 +74,13 @@ export function PrivacyScreen() {
       <WhatLeaves photos={photos} />
       <Section footer="Your account, name and sign-in live in Settings › Profile.">
         <Row label="Profile" right={<Chevron />} onPress={() => router.push('/settings/profile')} />
+        {BUILD.website !== null && (
+          <Row
+            label="Privacy policy"
+            right={<Chevron />}
+            onPress={() => void openLink(`${BUILD.website}/privacy`)}
+          />
+        )}
         {shared > 0 && (
           <Row
             destructive
