@@ -33,7 +33,7 @@ it('tells of each item ticked, and once of the list that this finishes', () => {
   expect(heard).toEqual(['ticked']);
   tickItems([tick('l1'), tick('l2')]);
   expect(heard).toEqual(['ticked', 'ticked', 'finished a']);
-  // The last one has no words, and the list was finished without it.
+  // The last item is empty, so the list was finished without it.
   tickItems([tick('l3')]);
   expect(heard.slice(3)).toEqual(['ticked']);
   stop();

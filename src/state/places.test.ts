@@ -17,7 +17,7 @@ type Undo = () => void;
 
 const undoBy = <T>(undo: (was: T) => void, was: T | null) => was && (() => undo(was));
 
-/** What lists a note, moves it or takes it away, with its undo. */
+/** All actions that add a note to a list, move it or remove it. Some return a function that undoes them. */
 const ACTIONS: Readonly<Record<string, (chosen: Chosen) => unknown>> = {
   write: ({ dayKey }) =>
     notes().addBlock(aNote(newId(), { dayKey, segments: [aChecklist(newId(), ['Call'])] }), 0),
@@ -48,7 +48,7 @@ const steps = fc.array(
 
 const at = (keys: readonly string[], index: number) => keys[index % keys.length] ?? 'none';
 
-/** Each note with every list it stands on. */
+/** Each note with every list that has its id. */
 function listedPlaces({ days: dayLists, pages }: NoteData): string[] {
   return [
     ...Object.entries(dayLists).flatMap(([dayKey, ids]) => ids.map((id) => `${id} on ${dayKey}`)),
@@ -56,7 +56,7 @@ function listedPlaces({ days: dayLists, pages }: NoteData): string[] {
   ].sort();
 }
 
-/** Each note with the list it says it stands on. A saved note may do without. */
+/** Each note with the day or page in its own fields. A saved note may have none. */
 const ownPlaces = ({ blocks }: NoteData): string[] =>
   Object.values(blocks)
     .filter((block) => !(block.saved && block.standalone))

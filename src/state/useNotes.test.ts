@@ -19,7 +19,7 @@ function start(blocks: readonly Block[] = [], settings: Partial<Settings> = {}) 
   });
 }
 
-/** How often listeners are told something while the actions run. */
+/** The number of times that subscribers are called while the actions run. */
 function changesDuring(act: () => void): number {
   const listener = vi.fn();
   const stop = useNotes.subscribe(listener);
@@ -137,7 +137,7 @@ describe('finishEditing', () => {
 });
 
 describe('the time of a change', () => {
-  // As it comes from a device whose clock is ahead.
+  // The time of a change from a device whose clock is ahead.
   const AHEAD = Date.now() + 5 * 60_000;
 
   it('is later than that of the version it changes, whatever the clock says', () => {

@@ -13,8 +13,8 @@ describe('toasts', () => {
   const onScreen = () => ui().toast?.message ?? '';
   const dismiss = () => ui().dismissToast(ui().toast?.id ?? 0);
 
-  // The letter is the kind, with p for what is said in passing. `seen` is what stands on screen after the last one came, and then after
-  // each dismissal.
+  // The letters are the kinds of toasts, with p for those `inPassing`. `seen` has the toast on the screen after
+  // all were shown, and then after each dismissal.
   it.each([
     ['a playful line shows at once when nothing is up', ['f1'], ['f1', '']],
     ['a playful line waits, and survives a replacement', ['i1', 'f1', 'i2'], ['i2', 'f1', '']],

@@ -39,7 +39,7 @@ describe('calm and contrast', () => {
       plus: null,
       colors: greyscale(ruby.dark),
     });
-    // By day as light as any other, though its own colours are all dark.
+    // In light mode it is light, though the theme itself only has dark colours.
     expect(wear({ ...won, lowSensory: true }).colors).toEqual(greyscale(themeById('ruvo').light));
   });
 

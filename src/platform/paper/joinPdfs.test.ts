@@ -2,7 +2,7 @@ import { getDocument } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import { expect, it } from 'vitest';
 import { joinPdfs } from './joinPdfs';
 
-/** A PDF with one sheet for each text, written as the phone's browser writes them. */
+/** A PDF with a page for each text, in the format of the phone's browser. */
 function aPdf(...texts: readonly string[]): Uint8Array {
   const font = 3;
   const objects = [

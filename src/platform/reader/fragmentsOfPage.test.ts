@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { fragmentsOfPage } from './fragmentsOfPage';
 
-/** A page of 100 by 100 whose file counts upwards from the lower left corner. */
+/** A page of 100 by 100. The file's coordinates start at the lower left corner. */
 const page = { number: 2, width: 100, height: 100, transform: [1, 0, 0, -1, 0, 100] };
 const HEIGHT = 10;
 
-/** Text from a place on, as wide as told. */
+/** A run of text at a position. */
 const run = (str: string, x: number, width: number, y = 50) => ({
   str,
   width,

@@ -5,7 +5,7 @@ const page = (html: string, type = 'text/html; charset=utf-8', status = 200) =>
   new Response(html, { status, headers: { 'content-type': type } });
 const redirect = (location: string) => new Response(null, { status: 302, headers: { location } });
 
-/** Reads from a small internet, and tells which addresses were asked. */
+/** Reads a page from fake servers, and returns which addresses were requested. */
 async function read(address: string, internet: Record<string, Response>) {
   const asked: string[] = [];
   const html = await readPublicPage(address, async (url) => {
@@ -57,7 +57,7 @@ describe('reading a public page', () => {
     const endless = new ReadableStream({
       pull: (stream) => {
         sent += 1;
-        // Cut through a character, as a network does.
+        // Split within a character, as can happen in a network.
         stream.enqueue(sent === 1 ? chunk.slice(0, 1) : sent === 2 ? chunk.slice(1) : chunk);
       },
     });

@@ -26,14 +26,14 @@ const data = noteData([aNote('a', { title: 'A' }), aNote('b', { segments: [photo
 const fill = (settings: Partial<Settings> = {}) =>
   useNotes.setState({ ...START_STATE, data, settings: { ...DEFAULT_SETTINGS, ...settings } });
 
-/** A file of that text, which is handed out in pieces of a few letters. */
+/** A file with this text, which is read in pieces of a few characters. */
 const fileOf =
   (text: string): ReadText =>
   async (take) => {
     for (let at = 0; at < text.length; at += 7) await take(text.slice(at, at + 7));
   };
 
-/** A phone with a photo, and a drive for its backups when `cloud` is set. */
+/** A phone with a photo. With `cloud`, its backups go to a drive. */
 function makePhone({
   cloud = false,
   files = { ...nodeFiles(temporaryFolder()) },
@@ -95,7 +95,7 @@ it('brings a page back behind the lock it had when it was deleted', async () => 
   expect([Object.keys(blocks), pages.diary?.locked]).toEqual([['a'], true]);
 });
 
-/** A phone on which eight backups were made at the beginning of that year. */
+/** A phone with eight backups from the beginning of a year. */
 async function withBackupsOf(year: number) {
   const phone = makePhone();
   for (const day of [1, 2, 3, 4, 5, 6, 7, 8]) {
@@ -169,7 +169,7 @@ it('goes on with an interrupted upload after the next start, with the very same 
   await expect(phone.backUpNow()).rejects.toThrow('503');
   const sent = cloud.traffic.up;
 
-  // Meanwhile the notes have changed, and a photo arrived that wasn't there.
+  // The notes have changed since the upload began, and a missing photo has arrived.
   useNotes.getState().setTitle('a', 'Later');
   cloud.misbehave(() => null);
   const next = makePhone({ drive, files: phone.files });
@@ -186,7 +186,7 @@ it('goes on with an interrupted upload after the next start, with the very same 
   });
   expect(await next.files.list('')).toEqual([]);
 
-  // What the user asks for holds what is there now.
+  // A backup that the user asks for has the current notes.
   await next.backUpNow();
   const { names, store } = await next.listBackups();
   expect(await wholeText(await store.read(names[0] ?? ''))).toContain('Later');
@@ -264,7 +264,7 @@ describe('a restore over other notes', () => {
     expect(report).toMatchObject({ added: 1, conflictsKept: 1 });
     expect(titles()).toEqual(['A', '', 'Older', '']);
 
-    // All eight are still there: one of them may be what is being restored.
+    // All eight still exist, as the user may be restoring one of them.
     const { store, names } = await phone.listBackups();
     expect(names).toHaveLength(9);
     const before = JSON.parse(await wholeText(await store.read(names[0] ?? '')));

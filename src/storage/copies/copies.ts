@@ -211,7 +211,7 @@ export async function backUpDatabase(
   try {
     await databases.backup(db, UNFINISHED);
   } catch (error) {
-    await databases.remove(UNFINISHED); // A full disk needs the room back.
+    await databases.remove(UNFINISHED); // The disk may be full.
     throw error;
   }
   if (plan === 'rotate') {

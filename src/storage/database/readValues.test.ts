@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { temporaryDatabases } from '@/testing/storage';
 import { readBlocks } from './readValues';
 
-/** A table in which damage has already been: nothing keeps a column from being empty. */
+/** Reads a table with damage. It is created without NOT NULL, so that values can be missing. */
 async function blocksOf(rows: Readonly<Record<string, string | null>>) {
   const db = await temporaryDatabases().open('damaged.db');
   await db.exec('CREATE TABLE blocks (id, json)');

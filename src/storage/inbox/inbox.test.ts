@@ -10,7 +10,7 @@ vi.mock('../persistence', () => ({ flushSaves: vi.fn(async () => {}) }));
 const remembered = () => useNotes.getState().settings.inboxApplied.widget;
 const entry = (key: string, body: unknown = key) => ({ key, body });
 
-/** An inbox whose entries say how they want to be taken, with everything that happened to it. */
+/** An inbox with a log. Entries with the body 'skip' or 'keep' get that result, all others are applied. */
 function makeInbox(entries: unknown[]) {
   const log: string[] = [];
   const inbox = { entries };

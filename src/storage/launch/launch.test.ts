@@ -26,7 +26,7 @@ function legacyStore(values: Record<string, string> = {}): KeyValueStore & typeo
   });
 }
 
-/** Starts, lets `use` look at the open notes, and ends, as one run of the application would. */
+/** Simulates one run of the application: launches, calls `use` with the open database, and closes it. */
 async function start(
   databases: Databases,
   use: (db: Database) => Promise<unknown> = async () => {},
@@ -210,7 +210,7 @@ describe('launch with a damaged or missing database', () => {
     const found = await start(databases, write(savedNotes(aNote('new'))));
     expect(found).toEqual({ state: null, recovery: { kind: 'unreadable' } });
 
-    // The copies of the days that follow take the names of the damaged ones.
+    // Make copies on the following days, which would replace the damaged ones.
     for (const day of [3, 4, 5]) {
       const { recovery } = await start(databases, (db) =>
         backUpDatabase(databases, db, 1, day * DAY_MS),
@@ -265,7 +265,7 @@ describe('launch with a damaged or missing database', () => {
     expect(await start(databases)).toEqual({ state: latest.state, recovery: null });
   });
 
-  /** Takes one from the number of rows on the first page of a table, which hides the last one there. */
+  /** Hides the last row on the first page of a table, by reducing that page's number of rows. */
   const hideLastRow = (databases: { readonly folder: string }, table: string) =>
     damagePage(databases, table, (page) => page.writeUInt8(page.readUInt8(4) - 1, 4));
 

@@ -21,7 +21,7 @@ const photo = (name: string) =>
   ({ id: name, type: 'photo', file: `${name}.jpg`, width: 4, height: 3 }) as const;
 const noteWith = (name: string) => aNote(name, { segments: [photo(name)] });
 
-/** A device with these photos, of which a look every week removes what isn't needed. */
+/** A device with these photos and a weekly sweep. */
 async function startDevice(...photos: readonly string[]) {
   const files = nodeFiles(temporaryFolder());
   const databases = temporaryDatabases();

@@ -22,7 +22,7 @@ const written = (id: string) => aNote(id, { title: id });
 
 const noLastWords: LastWords = { keep: () => {}, read: () => null, forget: () => {} };
 
-/** One run of the application, with a store of its own. */
+/** Simulates one run of the application, with a store of its own. */
 function startApplication(
   databases: Databases,
   lastWords = noLastWords,
@@ -73,7 +73,7 @@ it('brings back what was written, also when the application is gone a moment lat
   expect(second.takeRecovery()).toBeNull();
 });
 
-/** Databases of a page that can be closed: from then on no call of it ends any more. */
+/** Databases of a page that the test can close. Calls after that never resolve, as in a browser. */
 function inPage(databases: Databases) {
   let isOpen = true;
   const untilClosed = <T>(call: () => Promise<T>) =>
@@ -131,7 +131,7 @@ it('takes up what was written while the page closed, once', async () => {
 
 it('never lets what was kept while the page was hidden replace what was saved later', async () => {
   const { kept, lastWords } = rememberLastWords();
-  // A browser that crashes may not have put it on disk yet that something was forgotten.
+  // When a browser crashes, the deletion of the kept changes may not be on disk yet.
   const crashing = { ...lastWords, forget: () => {} };
   const databases = temporaryDatabases();
   const first = startApplication(databases, crashing);
@@ -322,7 +322,7 @@ it('leaves no word of deleted notes in any file for whoever starts over', async 
   const application = startApplication(databases, noLastWords, older);
   await application.startPersistence();
   application.add(written('xylophone'));
-  // Where earlier versions kept them.
+  // Earlier versions kept the notes there.
   older.set('ruvo-store-v1', 'xylophone');
   older.set('ruvo-store-v1:unreadable:1000', 'xylophone');
   await vi.advanceTimersByTimeAsync(3000);

@@ -7,7 +7,7 @@ import { createSaver, SaveFailed } from './saver';
 const first = savedNotes(aNote('a'));
 const second = savedNotes(aNote('b'));
 
-/** A saver whose disk can be full, with what it wrote and when. */
+/** A saver with a disk that can be full, and a log of its writes with their times. */
 function makeSaver() {
   const log: string[] = [];
   const disk = { isFull: false, delay: 0, length: 100 };

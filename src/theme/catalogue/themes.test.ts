@@ -21,14 +21,13 @@ const TEXT = 4.5;
 const MARK = 3;
 /** A soft fill carries no meaning of its own, but should not vanish either. */
 const FILL = 1.05;
-// The brand's colours and those of two old favourites were settled by eye, their marks a little
-// fainter.
+// These three themes are exceptions: their marks were chosen by eye, and are a little fainter.
 const SETTLED = ['ruvo', 'sticky', 'halloween'];
 const SETTLED_MARK = 2.5;
 
 const SURFACES = ['background', 'groupedBackground', 'cell', 'navBar', 'sheet'] as const;
 
-/** What stands on what, and how far it must stand out. */
+/** Pairs of a colour and its background, with the contrast that they need. */
 const PAIRS: readonly (readonly [keyof Palette, readonly (keyof Palette)[], number])[] = [
   ['text', [...SURFACES, 'accentSoft', 'highlight', 'selection'], TEXT],
   ['secondary', SURFACES, TEXT],

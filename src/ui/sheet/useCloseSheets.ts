@@ -16,7 +16,7 @@ export function useCloseSheets(): (after?: () => void) => void {
 
   return (after) => {
     const countOpen = () => sheetsAbove(navigation.getState()?.routes ?? []);
-    // A sheet may close by itself meanwhile, and the next step back would leave the day below.
+    // Count again before each step: a sheet may have closed by itself, and one step too many would leave the tab.
     const close = (left: number) => {
       const open = Math.min(left, countOpen());
       if (open === 0) return after?.();
