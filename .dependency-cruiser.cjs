@@ -124,7 +124,7 @@ module.exports = {
     {
       name: 'no-dialog-takes-the-focus-by-itself',
       comment:
-        'It would swallow what somebody types. Use `ui/dialog/unasked`, or name the file in PRESSED.',
+        'It would take the letters that the user types. Use `ui/dialog/afterWriting`, or add the file to PRESSED.',
       severity: 'error',
       from: {
         path: BY_ITSELF,
