@@ -85,9 +85,7 @@ export function DrawingsSheet() {
 
 function Check(props: { style: CheckStyle; done: boolean; size: number }) {
   const { colors } = useTheme();
-  return (
-    <PlusCheck {...props} fill={colors.accent} ink={colors.onAccent} ring={colors.checkDone} />
-  );
+  return <PlusCheck {...props} fill={colors.accent} ink={colors.onAccent} ring={colors.outline} />;
 }
 
 function Strike({ style }: { style: StrikeStyle }) {

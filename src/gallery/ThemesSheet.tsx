@@ -105,7 +105,7 @@ function Box({ done }: { done: boolean }) {
       size={18}
       fill={colors.accent}
       ink={colors.onAccent}
-      ring={colors.checkDone}
+      ring={colors.outline}
     />
   );
 }
@@ -176,7 +176,7 @@ const themed = makeStyles(({ brand, colors }) => {
       height: 17,
       borderRadius: 9,
       borderWidth: 1.6,
-      borderColor: colors.checkDone,
+      borderColor: colors.outline,
     },
     ticked: { borderColor: colors.accent, backgroundColor: colors.accent },
   };

@@ -67,7 +67,7 @@ describe('variants', () => {
     expect(withContrast(light)).toMatchObject({
       secondary: '#3d434d',
       endLine: '#3d434d',
-      checkDone: '#5a616b',
+      outline: '#5a616b',
       doneText: '#494b4e',
       divider: '#a5a9ae',
       accentText: '#1e4fbc',

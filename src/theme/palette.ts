@@ -10,7 +10,7 @@ export type Palette = {
   readonly destructive: Colour;
   readonly onDestructive: Colour;
   /** The outline of an unticked box, drag handles, small neutral marks. */
-  readonly checkDone: Colour;
+  readonly outline: Colour;
   readonly background: Colour;
   readonly accent: Colour;
   /** Text of ticked items. */
@@ -39,7 +39,7 @@ export type Palette = {
 };
 
 type BaseRole =
-  'text' | 'secondary' | 'divider' | 'subtle' | 'destructive' | 'onDestructive' | 'checkDone';
+  'text' | 'secondary' | 'divider' | 'subtle' | 'destructive' | 'onDestructive' | 'outline';
 
 /** The colours that a theme defines for one side. `withSurfaces` derives the others. */
 export type GivenColours = Pick<Palette, 'background' | 'accent'> & Partial<Palette>;
@@ -60,7 +60,7 @@ const LIGHT_BASE: Pick<Palette, BaseRole> = {
   subtle: 'rgba(15,17,21,0.06)',
   destructive: '#DC2626',
   onDestructive: '#FFFFFF',
-  checkDone: '#838C9A',
+  outline: '#838C9A',
 };
 
 const DARK_BASE: Pick<Palette, BaseRole> = {
@@ -70,7 +70,7 @@ const DARK_BASE: Pick<Palette, BaseRole> = {
   subtle: 'rgba(238,242,247,0.08)',
   destructive: BRAND.noteRed,
   onDestructive: '#1A0B0B',
-  checkDone: '#6B7486',
+  outline: '#6B7486',
 };
 
 /** Derives a whole palette from the colours that a theme defines. Those are never changed. */
@@ -168,7 +168,7 @@ export function withContrast(palette: Palette): Palette {
     ...palette,
     secondary,
     endLine: secondary,
-    checkDone: towardsText(palette.checkDone, 0.35),
+    outline: towardsText(palette.outline, 0.35),
     doneText: towardsText(palette.doneText, 0.35),
     divider: towardsText(palette.divider, 0.3),
     accentText: dark ? mix(accentText, '#FFFFFF', 0.25) : mix(accentText, '#000000', 0.2),

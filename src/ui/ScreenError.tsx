@@ -13,7 +13,7 @@ export function ScreenError({ retry }: Pick<ErrorBoundaryProps, 'retry'>) {
 
   return (
     <View role="alert" style={[styles.screen, { backgroundColor: colors.background }]}>
-      <Icon fallback="warning-outline" size={40} color={colors.checkDone} />
+      <Icon fallback="warning-outline" size={40} color={colors.outline} />
       <Text role="heading" style={[styles.title, { color: colors.text }]}>
         That didn’t go to plan
       </Text>

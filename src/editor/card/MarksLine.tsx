@@ -64,6 +64,6 @@ const themed = makeStyles(({ brand, colors }) => {
       color: colors.secondary,
       userSelect: 'none',
     },
-    dot: { color: colors.checkDone },
+    dot: { color: colors.outline },
   };
 });

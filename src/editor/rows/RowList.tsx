@@ -75,7 +75,7 @@ function Handle({ row, fontScale }: { row: Row; fontScale: number }) {
   const canGrip = useDeferredValue(true, false);
   const handle = (
     <View style={[mirrored(styles.handle, row), { height }]} aria-hidden>
-      <Icon fallback="reorder-two" size={17} color={colors.checkDone} />
+      <Icon fallback="reorder-two" size={17} color={colors.outline} />
     </View>
   );
   return canGrip ? <DragGrip>{handle}</DragGrip> : handle;

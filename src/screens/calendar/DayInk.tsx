@@ -94,7 +94,7 @@ export function DayRing({ size }: { size: number }) {
   const ring = useRing();
   return (
     <LoopBox size={size}>
-      <PenStroke d={ring ?? LOOPS[0]} stroke={colors.checkDone} strokeWidth={1.6} opacity={0.55} />
+      <PenStroke d={ring ?? LOOPS[0]} stroke={colors.outline} strokeWidth={1.6} opacity={0.55} />
     </LoopBox>
   );
 }

@@ -68,7 +68,7 @@ function Templates({ pageId }: { pageId: string }) {
         <Section footer="Make any page a template from its Page options › Save as Template. Keep the words, or just the layout.">
           <Row
             label="No templates yet"
-            leading={<Icon fallback="star" size={20} color={colors.checkDone} />}
+            leading={<Icon fallback="star" size={20} color={colors.outline} />}
           />
         </Section>
       )}

@@ -36,7 +36,7 @@ export function StepMarks({ step }: { step: number }) {
           {...INKED}
           // biome-ignore lint/suspicious/noArrayIndexKey: a mark is nothing but its place.
           key={index}
-          style={[styles.dot, { backgroundColor: colors.checkDone }, index === step && styles.gone]}
+          style={[styles.dot, { backgroundColor: colors.outline }, index === step && styles.gone]}
         />
       ))}
       <Animated.View style={[styles.squiggle, moved]}>

@@ -41,7 +41,7 @@ const PAIRS: readonly (readonly [keyof Palette, readonly (keyof Palette)[], numb
   ['destructive', ['background', 'groupedBackground', 'cell', 'sheet'], TEXT],
   ['endLine', ['background', 'groupedBackground', 'cell', 'sheet'], TEXT],
   ['accent', SURFACES, MARK],
-  ['checkDone', SURFACES, MARK],
+  ['outline', SURFACES, MARK],
   ['doneText', ['background'], TEXT],
 ];
 
@@ -90,7 +90,7 @@ describe('every palette can be read', () => {
     return isGlyph(check) && !isSettled ? { ...side, glyph: glyphOf(check) } : [];
   });
   it.each(drawn)('$name, its unticked boxes too', ({ palette, glyph }) => {
-    const faded = mix(palette.background, palette.checkDone, untickedOpacity(glyph));
+    const faded = mix(palette.background, palette.outline, untickedOpacity(glyph));
     expect(contrast(faded, palette.background)).toBeGreaterThanOrEqual(MARK);
   });
 });

@@ -249,7 +249,7 @@ export function isJewel(kind: GlyphKind): boolean {
   return JEWELS.has(kind);
 }
 
-/** The opacity of a glyph as an unticked box. Themes choose `checkDone` so that it is visible at this opacity. */
+/** The opacity of a glyph as an unticked box. Themes choose `outline` so that it is visible at this opacity. */
 export function untickedOpacity(kind: GlyphKind): number {
   return isJewel(kind) ? 0.7 : 0.5;
 }

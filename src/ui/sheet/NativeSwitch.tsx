@@ -60,13 +60,13 @@ function SwitchFace({ on, track }: { on: boolean; track?: string }) {
   const trackStyle = useAnimatedStyle(
     () => ({
       backgroundColor: interpolateColor(place.value, [0, 1], [colors.cell, fill]),
-      borderColor: interpolateColor(place.value, [0, 1], [colors.checkDone, fill]),
+      borderColor: interpolateColor(place.value, [0, 1], [colors.outline, fill]),
     }),
     [colors, fill],
   );
   const thumbStyle = useAnimatedStyle(
     () => ({
-      backgroundColor: interpolateColor(place.value, [0, 1], [colors.checkDone, thumb]),
+      backgroundColor: interpolateColor(place.value, [0, 1], [colors.outline, thumb]),
       transform: [{ translateX: place.value * 20 }, { scale: 2 / 3 + place.value / 3 }],
     }),
     [colors, thumb],

@@ -8,7 +8,7 @@ export function PickMark({ picked }: { picked: boolean }) {
     <Icon
       md={picked ? 'check-circle' : 'checkbox-blank-circle-outline'}
       size={24}
-      color={picked ? colors.accentText : colors.checkDone}
+      color={picked ? colors.accentText : colors.outline}
     />
   );
 }

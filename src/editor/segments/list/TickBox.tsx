@@ -58,7 +58,7 @@ function AccentBox(box: BoxProps) {
 function DrawnBox({ id, done, focused, size, accent }: BoxProps) {
   const { plus, colors } = useTheme();
   const fill = accent ?? colors.accent;
-  const ring = focused ? fill : colors.checkDone;
+  const ring = focused ? fill : colors.outline;
   const look = { done, size, fill, ink: colors.onAccent, ring };
   return plus ? <ThemesBox {...look} id={id} style={plus.check} /> : <PlainBox {...look} id={id} />;
 }

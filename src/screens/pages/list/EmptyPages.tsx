@@ -74,7 +74,7 @@ const themed = makeStyles(({ brand, colors }) => ({
   },
   behind: { left: 10, top: 12, transform: [{ rotate: '-8deg' }] },
   front: { left: 34, top: 8, gap: 10, padding: 16, transform: [{ rotate: '4deg' }] },
-  heading: { width: '70%', height: 9, borderRadius: 5, backgroundColor: colors.checkDone },
+  heading: { width: '70%', height: 9, borderRadius: 5, backgroundColor: colors.outline },
   words: { height: 5, borderRadius: 3, backgroundColor: colors.divider },
   title: { ...brand.todayTitle, marginTop: 18, color: colors.text, textAlign: 'center' },
   line: {

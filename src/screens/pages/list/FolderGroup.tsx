@@ -28,7 +28,7 @@ export const FolderGroup = memo(function FolderGroup({ folders }: { folders: rea
               {name}
             </Text>
             <Text style={styles.count}>{count}</Text>
-            <Icon fallback="chevron-forward" size={16} color={theme.colors.checkDone} />
+            <Icon fallback="chevron-forward" size={16} color={theme.colors.outline} />
           </ListRow>
         ))}
         <ListRow aria-label="New folder" onPress={() => router.push('/new-folder')}>

@@ -61,7 +61,7 @@ function Dot({ def }: { def: ThemeDef }) {
           size={16}
           fill={own.accent}
           ink={own.onAccent}
-          ring={own.checkDone}
+          ring={own.outline}
         />
       ) : (
         <View style={[styles.dot, { backgroundColor: own.accent }]} />

@@ -90,7 +90,7 @@ function Item({ done, text }: { done: boolean; text: string }) {
           size={15 * Math.min(fontScale, LARGEST)}
           fill={colors.accent}
           ink={colors.onAccent}
-          ring={colors.checkDone}
+          ring={colors.outline}
         />
       )}
       <Line style={[styles.text, done && styles.done]} text={text} />

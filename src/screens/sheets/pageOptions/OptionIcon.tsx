@@ -12,5 +12,5 @@ type OptionIconProps = {
 export function OptionIcon({ icon, dimmed, destructive }: OptionIconProps) {
   const { colors } = useTheme();
   const ink = destructive ? colors.destructive : colors.accentText;
-  return <Icon fallback={icon} size={20} color={dimmed ? colors.checkDone : ink} />;
+  return <Icon fallback={icon} size={20} color={dimmed ? colors.outline : ink} />;
 }

@@ -106,7 +106,7 @@ const themed = makeStyles(({ brand, colors }) => ({
   words: { flex: 1, minWidth: 0 },
   lead: { maxWidth: '45%', color: colors.secondary },
   time: { fontFamily: brand.secondaryStrong.fontFamily, color: colors.accentText },
-  circle: { ...circle(20), marginTop: 2.5, borderWidth: 1.5, borderColor: colors.checkDone },
+  circle: { ...circle(20), marginTop: 2.5, borderWidth: 1.5, borderColor: colors.outline },
   filled: { borderColor: colors.accent, backgroundColor: colors.accent },
   done: { color: colors.doneText, textDecorationLine: 'line-through' },
   total: { marginTop: 4, paddingTop: 10, borderTopWidth: 1, borderColor: colors.divider },

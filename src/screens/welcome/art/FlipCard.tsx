@@ -86,7 +86,7 @@ function Face({ t, dark, isWorn }: { t: ThemeDef; dark: boolean; isWorn: boolean
           size={16}
           fill={colors.accent}
           ink={colors.onAccent}
-          ring={colors.checkDone}
+          ring={colors.outline}
         />
       )}
       <Text

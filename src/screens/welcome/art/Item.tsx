@@ -37,7 +37,7 @@ export function Item({ text, done = false, style }: ItemProps) {
 
 function Circle({ done }: { done: boolean }) {
   const { colors } = useTheme();
-  const color = done ? colors.accent : colors.checkDone;
+  const color = done ? colors.accent : colors.outline;
   return (
     <View style={[sizes.circle, { borderColor: color }, done && { backgroundColor: color }]}>
       {done && <Icon md="check" size={12} color={colors.onAccent} />}
