@@ -1,4 +1,4 @@
-// What people write in the notes and pages that they may change.
+// What people write in notes and pages that they share, or may.
 import { makeBlock } from '@/model/notes/makeBlock';
 import type { Block, ListItem, Page, Segment, SegmentKind, SegmentOf } from '@/model/records';
 import { convertLists } from '@/model/rows/listTools';
@@ -10,128 +10,129 @@ const DAYS = ['2026-03-02', '2026-03-03'];
 
 export type Writer = {
   readonly device: Sharer;
-  readonly dice: Pick<Dice, 'below' | 'pick'>;
+  readonly dice: Dice;
   /** A word that nobody had before. */
   readonly newWord: () => string;
-  /** Somebody deletes these words. */
+  /** Tells that somebody has deleted the words in this value. */
   readonly remove: (value: unknown) => void;
 };
 
-const row = (word: string) => ({ id: `row${word.slice(1, -1)}`, text: word, done: false });
+const row = (word: string): ListItem => ({
+  id: `row${word.slice(1, -1)}`,
+  text: word,
+  done: false,
+});
+const newName = ({ dice }: Writer) => `Name ${dice.below(100)}`;
 
-const pickNote = ({ device, dice }: Writer, isWanted: (block: Block) => boolean = () => true) => {
+function pickNote({ device, dice }: Writer, isWanted: (block: Block) => boolean = () => true) {
   const { data } = device.notes();
-  return dice.pick(
-    Object.values(data.blocks).filter((block) => mayChangeNote(data, block.id) && isWanted(block)),
-  );
-};
+  const mayChange = ({ id }: Block) => mayChangeNote(data, id);
+  return dice.pick(Object.values(data.blocks).filter(mayChange).filter(isWanted));
+}
 
-const pickPage = ({ device, dice }: Writer): Page | undefined =>
-  dice.pick(
-    Object.values(device.notes().data.pages).filter(({ shared }) => shareAccess(shared) === 'full'),
-  );
+function pickPage({ device, dice }: Writer): Page | undefined {
+  const pages = Object.values(device.notes().data.pages);
+  return dice.pick(pages.filter(({ shared }) => shareAccess(shared) === 'full'));
+}
 
 export function writeNote(writer: Writer) {
   const { device, dice, newWord } = writer;
   const { addBlock, addPageBlock, createPage } = device.notes();
   const made = makeBlock('text', dice.pick(DAYS) as string);
+  const { id } = made;
   const segments: Segment[] = [
-    { id: `${made.id}t`, type: 'text', text: newWord() },
-    { id: `${made.id}l`, type: 'checklist', items: [row(newWord())] },
-    { id: `${made.id}c`, type: 'tally', items: [{ id: `${made.id}lap`, text: 'Laps', count: 0 }] },
+    { id: `${id}t`, type: 'text', text: newWord() },
+    { id: `${id}l`, type: 'checklist', items: [row(newWord())] },
+    { id: `${id}c`, type: 'tally', items: [{ id: `${id}lap`, text: 'Laps', count: 0 }] },
   ];
   const note = { ...made, title: 'A note', segments } as Block;
-  const kind = dice.below(4);
-  if (kind < 2) return addBlock(note, 0);
-  const pageId = (kind === 3 && pickPage(writer)?.id) || createPage('A page');
-  addPageBlock(pageId, note, 0);
+  const place = dice.below(4);
+  if (place < 2) return addBlock(note, 0);
+  const page = place === 2 ? undefined : pickPage(writer);
+  addPageBlock(page?.id ?? createPage('A page'), note, 0);
 }
 
+/** Changes a segment of this type in any note. */
 function editSegment<Kind extends SegmentKind>(
   writer: Writer,
   type: Kind,
   change: (segment: SegmentOf<Kind>) => Segment,
 ) {
-  const block = pickNote(writer, ({ segments }) => segments.some((one) => one.type === type));
-  const chosen = writer.dice.pick(block?.segments.filter((one) => one.type === type) ?? []);
+  const isWanted = (segment: Segment) => segment.type === type;
+  const block = pickNote(writer, ({ segments }) => segments.some(isWanted));
+  const chosen = writer.dice.pick(block?.segments.filter(isWanted) ?? []);
   if (!block || !chosen) return;
   writer.device.notes().setSegment(block.id, chosen.id, (segment) => change(segment as never));
 }
 
 type Items = readonly ListItem[];
-const editRow = (writer: Writer, change: (items: Items, chosen: ListItem) => Items) =>
+
+/** Changes the rows of a checklist, of which one is chosen. */
+const editRows = (writer: Writer, change: (items: Items, chosen: ListItem) => Items) =>
   editSegment(writer, 'checklist', (list) => {
     const chosen = writer.dice.pick(list.items);
     return chosen ? { ...list, items: change(list.items, chosen) } : list;
   });
 
-function moveOne<T>(list: readonly T[], { below }: Writer['dice']): readonly T[] {
-  const from = below(list.length);
-  return list.toSpliced(from, 1).toSpliced(below(list.length), 0, list[from] as T);
-}
+const replace = (items: Items, chosen: ListItem, change: Partial<ListItem>): Items =>
+  items.map((item) => (item === chosen ? { ...item, ...change } : item));
 
 /** Each with how often it happens. */
-const EDITS: readonly (readonly [number, (writer: Writer) => unknown])[] = [
-  [
-    10,
+const EDITS = {
+  'rewords a text': [
+    15,
     (writer) =>
       editSegment(writer, 'text', (segment) => {
         writer.remove(segment.text);
         return { ...segment, text: writer.newWord() };
       }),
   ],
-  // Somebody writes on.
-  [
-    10,
-    (writer) =>
-      editSegment(writer, 'text', (segment) => ({
-        ...segment,
-        text: `${segment.text}${writer.dice.pick([' ', '. ', '\n'])}${writer.newWord()}`,
-      })),
-  ],
-  // As leaving a note does to times and names.
-  [
+  /** As leaving a note does to names and times. */
+  'makes a text bold': [
     4,
     (writer) =>
       editSegment(writer, 'text', (segment) => ({
         ...segment,
-        text: segment.text.replace(/^«\d+»/, '**$&**'),
+        text: segment.text.replace(/^«\d+»$/, '**$&**'),
       })),
   ],
-  [
-    5,
-    (writer) =>
-      editRow(writer, (items, chosen) => {
-        writer.remove(chosen.text);
-        return items.filter((item) => item !== chosen);
-      }),
-  ],
-  [
-    5,
-    (writer) =>
-      editRow(writer, (items, chosen) => {
-        writer.remove(chosen.text);
-        const text = writer.newWord();
-        return items.map((item) => (item === chosen ? { ...item, text } : item));
-      }),
-  ],
-  [
-    15,
-    (writer) =>
-      editRow(writer, (items, chosen) =>
-        items.map((item) => (item === chosen ? { ...item, done: !item.done } : item)),
-      ),
-  ],
-  [
-    15,
+  'adds a row': [
+    25,
     (writer) =>
       editSegment(writer, 'checklist', (list) => {
         const at = writer.dice.below(list.items.length + 1);
         return { ...list, items: list.items.toSpliced(at, 0, row(writer.newWord())) };
       }),
   ],
-  [5, (writer) => editRow(writer, (items) => moveOne(items, writer.dice))],
-  [
+  'removes a row': [
+    8,
+    (writer) =>
+      editRows(writer, (items, chosen) => {
+        writer.remove(chosen.text);
+        return items.filter((item) => item !== chosen);
+      }),
+  ],
+  'rewords a row': [
+    8,
+    (writer) =>
+      editRows(writer, (items, chosen) => {
+        writer.remove(chosen.text);
+        return replace(items, chosen, { text: writer.newWord() });
+      }),
+  ],
+  'ticks a row': [
+    25,
+    (writer) => editRows(writer, (items, chosen) => replace(items, chosen, { done: !chosen.done })),
+  ],
+  'moves a row': [
+    5,
+    (writer) =>
+      editRows(writer, (items, chosen) => {
+        const others = items.filter((item) => item !== chosen);
+        return others.toSpliced(writer.dice.below(items.length), 0, chosen);
+      }),
+  ],
+  counts: [
     5,
     (writer) =>
       editSegment(writer, 'tally', (tally) => ({
@@ -139,7 +140,7 @@ const EDITS: readonly (readonly [number, (writer: Writer) => unknown])[] = [
         items: tally.items.map((item) => ({ ...item, count: item.count + 1 })),
       })),
   ],
-  [
+  'changes the list type': [
     2,
     (writer) => {
       const block = pickNote(writer);
@@ -148,46 +149,46 @@ const EDITS: readonly (readonly [number, (writer: Writer) => unknown])[] = [
       writer.device.notes().setSegments(block.id, () => convertLists(block, kind).segments);
     },
   ],
-  [
+  'names a note': [
     4,
     (writer) => {
       const block = pickNote(writer, ({ movedTo }) => !movedTo);
-      if (block) writer.device.notes().setTitle(block.id, `Name ${writer.dice.below(100)}`);
+      if (block) writer.device.notes().setTitle(block.id, newName(writer));
     },
   ],
-  [
+  'changes a page': [
     3,
     (writer) => {
       const page = pickPage(writer);
-      const name = `Name ${writer.dice.below(100)}`;
-      const change = writer.dice.pick([{ title: name }, { subtitle: name }, { emoji: name }]);
-      if (page && change) writer.device.notes().updatePage(page.id, change);
+      const member = writer.dice.pick(['title', 'subtitle', 'emoji'] as const);
+      if (!page || !member) return;
+      writer.device.notes().updatePage(page.id, { [member]: newName(writer) });
     },
   ],
-  [
+  'sorts a page': [
     3,
     (writer) => {
-      const { id, blockIds = [] } = pickPage(writer) ?? {};
-      const { below } = writer.dice;
-      if (id)
-        writer.device.notes().movePageBlock(id, below(blockIds.length), below(blockIds.length));
+      const page = pickPage(writer);
+      const place = () => writer.dice.below(page?.blockIds.length ?? 0);
+      if (page) writer.device.notes().movePageBlock(page.id, place(), place());
     },
   ],
-  [
+  'moves a note to a page': [
     4,
     (writer) => {
-      const block = pickNote(writer, (one) => !one.pageId && !one.movedTo);
+      const block = pickNote(writer);
       const page = pickPage(writer);
       if (block && page) writer.device.notes().moveNoteToPage(block.id, { pageId: page.id });
     },
   ],
-];
-const ALL = EDITS.reduce((sum, [often]) => sum + often, 0);
+} as const satisfies Record<string, readonly [number, (writer: Writer) => unknown]>;
+
+const ALL = Object.values(EDITS).reduce((sum, [often]) => sum + often, 0);
 
 export function edit(writer: Writer) {
   if (!pickNote(writer)) return writeNote(writer);
   let left = writer.dice.below(ALL);
-  const found = EDITS.find(([often]) => {
+  const found = Object.values(EDITS).find(([often]) => {
     left -= often;
     return left < 0;
   });

@@ -4,9 +4,8 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { isSame } from '@/model/isSame';
-import { makeBlock } from '@/model/notes/makeBlock';
-import type { Block, NoteData, Page, Segment } from '@/model/records';
-import { mayChangeNote, shareAccess } from '@/sharing/shareAccess';
+import type { Block, NoteData, Page } from '@/model/records';
+import { shareAccess } from '@/sharing/shareAccess';
 import { docFor, docHash, notesIn, wordsOf } from '@/sharing/shareDoc';
 import { sharedList } from '@/sharing/sharedItems';
 import { backupText } from '@/testing/backupText';
@@ -16,6 +15,7 @@ import { memoryFiles } from '../sync/memoryFiles.ts';
 import { restoreOn } from '../sync/restoreOn.ts';
 import { runShortest } from '../sync/shorten.ts';
 import { BEGIN, passTime, takeWorldTime, world } from '../sync/world.ts';
+import { edit, type Writer, writeNote } from './edits.ts';
 import { type Network, openNetwork } from './network.ts';
 import { type Sharer, startSharer } from './sharer.ts';
 
@@ -23,7 +23,6 @@ const MINUTE = 60_000;
 /** Time passes in steps of this, so that what devices do takes turns. */
 const MOMENT = 50;
 const LONGEST_WORK = 10 * MINUTE;
-const DAYS = ['2026-03-02', '2026-03-03'];
 /** How many devices each of them has. */
 const PEOPLE: Readonly<Record<string, number>> = {
   'anna@example.com': 2,
@@ -152,58 +151,15 @@ async function runStorm(
     words.set(word, email);
     return word;
   }
-  const row = (word: string) => ({ id: `row${word.slice(1, -1)}`, text: word, done: false });
   const remove = (value: unknown) => {
     for (const word of wordsIn(value)) removed.add(word);
   };
-
-  function writeNote(device: Sharer) {
-    const { addBlock, addPageBlock, createPage, data } = device.notes();
-    const made = makeBlock('text', pick(DAYS) as string);
-    const segments: Segment[] = [
-      { id: `${made.id}t`, type: 'text', text: newWord(device) },
-      { id: `${made.id}l`, type: 'checklist', items: [row(newWord(device))] },
-    ];
-    const note = { ...made, title: 'A note', segments } as Block;
-    const kind = below(4);
-    if (kind < 2) return addBlock(note, 0);
-    const pages = Object.values(data.pages).filter(({ shared }) => shareAccess(shared) === 'full');
-    const pageId = kind === 2 || pages.length === 0 ? createPage('A page') : pick(pages)?.id;
-    if (pageId) addPageBlock(pageId, note, 0);
-  }
-
-  function edit(device: Sharer) {
-    const { data, setSegments } = device.notes();
-    const block = pick(Object.values(data.blocks).filter(({ id }) => mayChangeNote(data, id)));
-    if (!block) return writeNote(device);
-    const at = below(10);
-    setSegments(block.id, (segments) =>
-      segments.map((segment): Segment => {
-        if (segment.type === 'text' && at < 2) {
-          remove(segment.text);
-          return { ...segment, text: newWord(device) };
-        }
-        if (segment.type !== 'checklist' || at < 2) return segment;
-        const { items } = segment;
-        const chosen = pick(items);
-        const change = (next: typeof items) => ({ ...segment, items: next });
-        if (chosen && at === 2) {
-          remove(chosen.text);
-          return change(items.filter((item) => item !== chosen));
-        }
-        if (chosen && at === 3) {
-          remove(chosen.text);
-          const text = newWord(device);
-          return change(items.map((item) => (item === chosen ? { ...item, text } : item)));
-        }
-        if (chosen && at < 7) {
-          const done = !chosen.done;
-          return change(items.map((item) => (item === chosen ? { ...item, done } : item)));
-        }
-        return change(items.toSpliced(below(items.length + 1), 0, row(newWord(device))));
-      }),
-    );
-  }
+  const writerOn = (device: Sharer): Writer => ({
+    device,
+    dice: chance,
+    newWord: () => newWord(device),
+    remove,
+  });
 
   function deleteSomething(device: Sharer) {
     const { data, deleteBlock, deletePage } = device.notes();
@@ -218,7 +174,9 @@ async function runStorm(
   async function shareSomething({ notes, shareWith, email }: Sharer) {
     const { blocks, pages } = notes().data;
     const isOwn = ({ shared }: Block | Page) => !shared || shared.mine;
-    const item = pick([...Object.values(blocks), ...Object.values(pages)].filter(isOwn));
+    // Only the whole page can be shared, not a note on it.
+    const ownNotes = Object.values(blocks).filter(({ pageId }) => !pageId);
+    const item = pick([...ownNotes, ...Object.values(pages)].filter(isOwn));
     const other = pick(Object.keys(PEOPLE).filter((one) => one !== email));
     if (!item || !other) return;
     const kind = 'blockIds' in item ? 'page' : 'note';
@@ -275,8 +233,8 @@ async function runStorm(
     say(index, `${device.email} ${does}`);
     const run = <T>(work: (device: Sharer) => T): T => device.run(() => work(device));
     const begin = (work: (device: Sharer) => Promise<unknown>) => occupy(device, run(work));
-    if (does === 'edits') run(edit);
-    else if (does === 'writes a note') run(writeNote);
+    if (does === 'edits') run(() => edit(writerOn(device)));
+    else if (does === 'writes a note') run(() => writeNote(writerOn(device)));
     else if (does === 'deletes') run(deleteSomething);
     else if (does === 'shares') begin(shareSomething);
     else if (does === 'accepts') begin(accept);
@@ -416,7 +374,8 @@ function firstDifference(devices: readonly Sharer[]): string {
       const doc = docFor(data, entry);
       // What somebody wrote before they were only to read stays on their devices.
       if (!doc || (shareAccess(info) === 'read' && docHash(doc) !== info.sent)) continue;
-      const said = notesIn(doc).map(wordsOf);
+      const page = doc.kind === 'page' ? doc.page : undefined;
+      const said = [page?.title, page?.subtitle, page?.emoji, ...notesIn(doc).map(wordsOf)];
       const problem = compare(`share ${info.id}`, said, `${email} (${info.role})`);
       if (problem) return problem;
     }
