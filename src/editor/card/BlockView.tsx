@@ -35,7 +35,10 @@ type MovingCardProps = {
   allowSwipe: boolean;
 };
 
-/** What fingers move. Typing changes the note on the card and none of this. */
+/**
+ * The part that swiping and dragging move. Typing changes none of its props, so it doesn't
+ * re-render.
+ */
 const MovingCard = memo(function MovingCard({ allowSwipe, ...note }: MovingCardProps) {
   const editing = useUI((ui) => ui.editing?.blockId === note.id);
   return (

@@ -31,7 +31,10 @@ export type CardPlace = CardHandlers & {
   savedSticker?: boolean;
 };
 
-/** It holds nothing that typing changes: React would look for whoever uses it in every row of the note. */
+/**
+ * Holds nothing that typing changes: with each new value, React searches every row of the note for
+ * consumers.
+ */
 export const CurrentPlace = createContext<CardPlace>({});
 
 /** What is on a card: the note with its marks, read or written. */
@@ -85,7 +88,14 @@ function CardContent({ block, savedSticker = true, ...handlers }: CardPlace & { 
         <CardMenu block={block} actions={actions} editing={editing} />
         <View style={{ gap: SPACE.segmentGap }}>
           {block.segments.map((seg) => (
-            <SegmentView key={seg.id} {...{ block, seg, editing, startEdit, a11y }} />
+            <SegmentView
+              key={seg.id}
+              block={block}
+              seg={seg}
+              editing={editing}
+              startEdit={startEdit}
+              a11y={a11y}
+            />
           ))}
         </View>
         <TypedCard blockId={block.id} />

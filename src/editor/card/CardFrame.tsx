@@ -4,12 +4,12 @@ import type { ThemeContext } from '@/theme/themeContext';
 import { useTheme } from '@/theme/useTheme';
 import type { Tone } from './cardMarks';
 
-/** While something behind a note is to be seen, it stands on no ground of its own. */
+/** Set while something behind the note is to be seen: the card then has no background. */
 export const ClearGround = createContext(false);
 
 type CardFrameProps = { tone: Tone | undefined; children: ReactNode };
 
-/** The ground a note stands on, with a tinted frame around one that is marked. */
+/** A note's background, with a tinted frame when the note has marks. */
 export function CardFrame({ tone, children }: CardFrameProps) {
   const theme = useTheme();
   const showsBehind = useContext(ClearGround);
@@ -28,7 +28,7 @@ export function CardFrame({ tone, children }: CardFrameProps) {
 
 const tintOf = ({ tint }: Tone): ViewStyle => ({ backgroundColor: tint });
 
-/** Behind a gem theme's notes something moves, so the tint lies on a ground of its own. */
+/** Gem themes animate something behind the notes, so the tint needs an opaque background. */
 function GemTint({ theme, tone }: { theme: ThemeContext; tone: Tone }) {
   const ground = { backgroundColor: theme.colors.background };
   return (

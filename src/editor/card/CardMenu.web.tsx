@@ -10,7 +10,10 @@ import type { CardMenuProps } from './cardMenuProps';
 import { STICKER_ROOM } from './stickerRoom';
 import '../editor.css';
 
-/** The way to a note's actions by mouse and by keyboard: it shows when one of them is on the card. */
+/**
+ * The button for a note's actions, for mouse and keyboard. It shows while one of them is on the
+ * card.
+ */
 export function CardMenu({ block, actions, editing }: CardMenuProps) {
   const { colors } = useTheme();
   const [isOpen, setOpen] = useState(false);
@@ -60,7 +63,10 @@ const noteInput = ({ type }: Event) => {
 window.addEventListener('keydown', noteInput, { capture: true });
 window.addEventListener('pointerdown', noteInput, { capture: true });
 
-/** Whoever leaves a note by keyboard goes on from its card, not from the top of the page. */
+/**
+ * When an edit ends by keyboard, focuses the card's button: the next Tab goes on from there, not
+ * from the top of the page.
+ */
 function useFocusAfterEdit(editing: boolean) {
   const button = useRef<ComponentRef<typeof Pressable>>(null);
   const wasEditing = useRef(editing);

@@ -7,7 +7,7 @@ import { Slap, useSlapped } from '@/play/playful';
 type CornerStickerProps = {
   blockId: string;
   isSaved: boolean;
-  /** It happened while the card was on screen. */
+  /** The note was saved while its card was on screen. */
   wasJustSaved: boolean;
 };
 
@@ -19,7 +19,7 @@ export const CornerSticker = memo(({ blockId, isSaved, wasJustSaved }: CornerSti
   </>
 ));
 
-/** Whether there is anything. */
+/** Whether the note has a sticker. */
 export const useHasSticker = ({ id, saved }: Pick<Block, 'id' | 'saved'>): boolean =>
   useSlapped(id) || saved;
 

@@ -25,7 +25,7 @@ export function MovedStub({ block, pageId }: { block: Block; pageId: string }) {
       {...linkTo(`/page/${pageId}`)}
       aria-label={`${words}. Opens the page`}
       hitSlop={8}
-      // Who lifts it to another place doesn't go there.
+      // A long press drags the stub, and must not open the page as well.
       delayLongPress={300}
       onLongPress={() => {}}
       style={({ pressed }) => pressed && { opacity: 0.6 }}

@@ -27,7 +27,7 @@ export class NoteBoundary extends Component<Props, State> {
 
 const NO_WORDS = new Set(['id', 'type', 'file', 'ink', 'image', 'writtenOn']);
 
-/** Every text of a record, whatever its shape: rules for sound notes may be what failed. */
+/** Every text in a record, whatever its shape: the code that reads notes may be what failed. */
 function wordsIn(value: unknown): string[] {
   if (typeof value === 'string') return value.trim() ? [visibleText(value)] : [];
   return Object.entries(Object(value)).flatMap(([name, part]) =>

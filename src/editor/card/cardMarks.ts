@@ -33,7 +33,7 @@ const GREEN = {
 
 type Look = Pick<ThemeContext, 'dark' | 'gem' | 'colors' | 'lowSensory'>;
 
-/** The small words of a mark can be read on the card that it tints, whatever the theme. */
+/** Makes the text of a mark readable on the card that it tints, whatever the theme. */
 function onPaper(coloured: Tone, { colors, lowSensory }: Look): Tone {
   const tone = lowSensory ? inGrey(coloured) : coloured;
   const ground = over(tone.tint, colors.background);

@@ -3,8 +3,8 @@ import type { CardAction } from '../actions/noteActions';
 import type { CardAccess } from '../reading/segmentViewProps';
 
 /**
- * What everything in a note that can be tapped says to assistive technology. It is the same object
- * for as long as the actions read the same, so that typing redraws no row that didn't change.
+ * What everything in a note that can be tapped says to assistive technology. It stays the same
+ * object while the labels stay the same, so that typing re-renders no row that didn't change.
  */
 export function useCardAccess(actions: readonly CardAction[], opens: boolean): CardAccess {
   const latest = useRef(actions);

@@ -10,7 +10,7 @@ import { waveFor } from '@/ui/waves';
 type AddSectionProps = {
   /** Chooses how the line is drawn: the id of the note above it, or the day. */
   waveKey: string;
-  /** Otherwise only its room stays, so that nothing jumps under a finger or a caret. */
+  /** When false, only its space stays, so that nothing jumps under a finger or a caret. */
   shown?: boolean;
   onAdd: () => void;
 };
@@ -45,7 +45,10 @@ export function AddSection({ waveKey, shown = true, onAdd }: AddSectionProps) {
   );
 }
 
-/** By itself, since a party gives it another colour twice a second. */
+/**
+ * A component of its own: during a party it changes its colour twice a second, and only this
+ * re-renders.
+ */
 function Plus() {
   const { colors } = useTheme();
   return <Icon fallback="add" size={20} color={usePassingAccent() ?? colors.accentSoftText} />;

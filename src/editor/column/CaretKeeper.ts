@@ -11,7 +11,10 @@ import { ACCESSORY_HEIGHT } from './accessoryHeight';
 import { caretBand, type Edges, scrollForCaret, scrollForField } from './caretBand';
 import { coveredHeight } from './coveredHeight';
 
-/** By then the keyboard has come and the note has become a form. */
+/**
+ * How long to wait for the keyboard, and for the note to show its fields, before scrolling to the
+ * caret.
+ */
 const SETTLE_MS = 180;
 
 /** The band of the window in which nothing lies over the notes. */
@@ -27,8 +30,9 @@ export const clearBand = (insets: EdgeInsets, keyboard: number, writing: boolean
 type CaretKeeperProps = { scrollBy(distance: number): void };
 
 /**
- * Scrolls so that the field being written in, and its caret, are never behind anything. It draws nothing
- * and stands by itself, so that a field that is reached or left doesn't draw the whole column again.
+ * Scrolls so that the field being written in, and its caret, are never behind anything. It renders
+ * nothing and is a component of its own, so that a change of focus doesn't re-render the whole
+ * column.
  */
 export function CaretKeeper({ scrollBy }: CaretKeeperProps): null {
   const insets = useSafeAreaInsets();
@@ -78,7 +82,7 @@ export function CaretKeeper({ scrollBy }: CaretKeeperProps): null {
     );
   }, [focusKey, bandNow, followCaret, scrollBy]);
 
-  // One that comes later. When it goes, everything stays where it is.
+  // A toast may cover the caret. When it goes, nothing scrolls back.
   useEffect(() => {
     if (hasToast) followCaret();
   }, [hasToast, followCaret]);

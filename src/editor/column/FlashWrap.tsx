@@ -17,21 +17,21 @@ import { type Place, SoughtContext } from '../reading/Sought';
 import { focusCard } from './focusCard';
 import { useClearOfToast } from './useClearOfToast';
 
-/** By then the rows above have found their height. */
+/** How long to wait until the rows above have their final height. */
 const SETTLE_MS = 350;
 const COME_MS = 220;
 const GO_MS = 900;
 
 type FlashWrapProps = {
   blockId: string;
-  /** This is what the user came for. */
+  /** The user came here for this note. */
   active: boolean;
-  /** Brings the view into sight, and what it holds at that place. */
+  /** Scrolls to the note, or to the words in it that were searched for. */
   onReveal: (view: ComponentRef<typeof View>, place: Place | null) => void;
   children: ReactNode;
 };
 
-/** Shows the user where the note is that they came for, and the words that led them there. */
+/** Flashes the note that the user came for, and marks the words of the search that led there. */
 export function FlashWrap({ blockId, active, onReveal, children }: FlashWrapProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const place = useRef<Place>(null);

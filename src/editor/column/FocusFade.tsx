@@ -7,7 +7,7 @@ import { REDUCED_FADE_MS } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
 type FocusFadeProps = {
-  /** The note it belongs to, if it does. */
+  /** The note it belongs to, if any. */
   blockId?: string;
   /** Goes and comes without a fade. */
   still?: boolean;
@@ -25,7 +25,7 @@ function useFocusHidden(blockId?: string): boolean {
 
 /** Goes around everything that Focus Mode takes away from the note being written. */
 export function FocusFade(props: FocusFadeProps) {
-  // Every note stands in one, and most people never turn the mode on.
+  // Every note is wrapped in one, and most people never turn the mode on: a plain view costs less.
   const focusMode = useNotes(({ settings }) => settings.focusMode);
   return focusMode ? <Fading {...props} /> : <View style={props.style}>{props.children}</View>;
 }

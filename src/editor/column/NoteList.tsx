@@ -22,7 +22,7 @@ import type { ColumnHandle } from './WritingColumn';
 
 type NoteListProps = {
   ids: readonly string[];
-  /** The same object for as long as the notes stand there: a new one draws every note again. */
+  /** Must stay the same object while the notes stand there: a new one re-renders every note. */
   place: NotePlace;
   /** Below which notes there is a place to add one. */
   adds?: 'each' | 'last';
@@ -33,7 +33,7 @@ type NoteListProps = {
   onDragActiveChange: (active: boolean) => void;
 };
 
-// A context and no property: when a note is lifted, the places to add one go, and no card is drawn again.
+// A context, not a prop: lifting a note hides the add buttons without re-rendering a card.
 const CanAdd = createContext(true);
 
 const itself = (id: string) => id;
@@ -42,8 +42,8 @@ const itself = (id: string) => id;
 const FIRST = 5;
 
 /**
- * The first notes, and a moment later all: ten take as long to draw as everything around them. Whatever
- * is typed or tapped until then comes before the others.
+ * Renders the first notes at once and the others in a transition, which typing and taps interrupt:
+ * ten notes take as long to render as everything around them.
  */
 function useFirstThenAll(ids: readonly string[], allAtOnce: boolean): readonly string[] {
   const [all, showAll] = useState(allAtOnce || ids.length <= FIRST);
@@ -79,7 +79,8 @@ export function NoteList(props: NoteListProps) {
   );
 
   const reorder = (from: number, to: number) => {
-    const [id, target] = [ids[from], ids[to]];
+    const id = ids[from];
+    const target = ids[to];
     if (id !== undefined && target !== undefined) place.moveOnto(id, target);
   };
 

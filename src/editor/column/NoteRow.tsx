@@ -6,7 +6,9 @@ import type { NotePlace } from './notePlace';
 
 type NoteRowProps = { id: string; place: NotePlace };
 
-/** A note in its place. It follows its own record, so that typing in one note redraws no other. */
+/**
+ * A note in its list. It follows its own record, so that typing in one note re-renders no other.
+ */
 export const NoteRow = memo(function NoteRow({ id, place }: NoteRowProps) {
   const block = useNotes((notes) => own(notes.data.blocks, id));
   const move = useCallback((step: -1 | 1) => place.moveBy(id, step), [place, id]);

@@ -47,7 +47,7 @@ const AIR = 24;
 /** Where something shows behind the notes, Android itself lets them fade at their upper edge. */
 const FADING = { start: 22, end: 0 };
 
-/** Nobody can follow so many lines with their eyes: the column is there at once. */
+/** A longer way than this is jumped, not animated: no eye could follow. */
 const FAR = 2000;
 
 /** A scrolling column of notes that keeps what is being written in sight. */
@@ -67,7 +67,7 @@ export function WritingColumn({
     if (distance === 0) return;
     const animated = Math.abs(distance) < FAR;
     scroll.current?.scrollTo({
-      y: Math.max(0, offsetOf(scroll.current, offset.current) + distance),
+      y: Math.max(0, currentScroll(scroll.current, offset.current) + distance),
       animated,
     });
   }, []);
@@ -135,10 +135,10 @@ export function WritingColumn({
 }
 
 /**
- * How far the column is scrolled now. The browser tells of it some frames later, and counted from there, a
- * column that still moves would stop short of the caret.
+ * How far the column is scrolled now. In the browser, scroll events lag some frames behind: counted
+ * from the last one, a column that still moves would stop short of the caret.
  */
-function offsetOf(column: ComponentRef<typeof ScrollView> | null, told: number): number {
+function currentScroll(column: ComponentRef<typeof ScrollView> | null, told: number): number {
   if (Platform.OS !== 'web' || !column) return told;
   const { scrollTop } = column.getScrollableNode() as unknown as { scrollTop: number };
   return scrollTop;

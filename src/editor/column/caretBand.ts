@@ -42,7 +42,10 @@ export function scrollForCaret(caret: Edges, band: Edges, margin = 12): number {
 export const scrollForEnd = ({ bottom }: Edges, band: Edges): number =>
   Math.max(0, bottom - band.bottom);
 
-/** The same as for a caret, for a whole field. Null when it is taller than the band: then its caret counts. */
+/**
+ * How far to scroll so that a whole field stands in the band. Null when it is taller than the band:
+ * then `scrollForCaret` decides.
+ */
 export function scrollForField(field: Edges, band: Edges): number | null {
   if (field.bottom - field.top > band.bottom - band.top) return null;
   if (field.bottom > band.bottom) return field.bottom - band.bottom;

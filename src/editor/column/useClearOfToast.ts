@@ -3,11 +3,11 @@ import { after } from '@/platform/clock';
 import { useUI } from '@/state/useUI';
 import type { Place } from '../reading/Sought';
 
-/** Scrolls the column down until the end of that view is behind nothing. */
+/** Scrolls the column down until nothing covers the end of that view. */
 export type ShowEnd = (view: Place) => void;
 export const ShowEndContext = createContext<ShowEnd>(() => {});
 
-/** By then the note has become what the toast tells of. */
+/** How long to wait until the note shows what the toast tells of. */
 const SETTLE_MS = 180;
 
 /** Brings what became of a note into sight when a toast tells of it, which would lie over its end. */

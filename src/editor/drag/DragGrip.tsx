@@ -7,8 +7,8 @@ import { type RowToMove, useRowGesture } from './useRowGesture';
 export const MovedRow = createContext<RowToMove | null>(null);
 
 /**
- * Whether the rows can be lifted. A context and no property: it changes whenever somebody begins to
- * write, and then only the grips are drawn again.
+ * Whether the rows can be lifted. A context, not a prop: it changes whenever the user begins to
+ * write, and then only the grips re-render.
  */
 export const CanLift = createContext(false);
 

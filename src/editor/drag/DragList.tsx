@@ -10,10 +10,10 @@ import { moveAmong } from './places';
 import type { Drag, DragEvents, DragListProps } from './types';
 import { useStillPage } from './useStillPage';
 
-/** Until then the new place of a dropped row is no reason to glide. */
+/** For how long after a drop no row glides: the dropped one already is in its new place. */
 const AFTER_DROP_MS = 250;
 
-/** More rows than can be drawn again within a frame. */
+/** More rows than can re-render within a frame. */
 const MANY = 12;
 
 /** A list whose rows can be dragged to another place. */
@@ -29,7 +29,8 @@ export function DragList<T>(props: DragListProps<T>) {
     isShown.current = true;
   }, []);
 
-  // Whoever begins to write sees the caret first: the rows are drawn again for this.
+  // Deferred, since all grips re-render for it: when the user begins to write, the caret comes
+  // first.
   const canLift = useDeferredValue(enabled && data.length > 1);
 
   const glides = animateRows && !still && !dragging;
@@ -76,7 +77,8 @@ function useDrag(keys: readonly string[], moves: number): Drag {
   const target = useSharedValue(-1);
   const room = useSharedValue(0);
 
-  // The rows come to rest in the moment in which they stand in their new order, or when there is none after all.
+  // The drag ends in the same render that puts the rows in their new order, or when the order stays
+  // as it was.
   const sequence = keys.join('\n');
   // biome-ignore lint/correctness/useExhaustiveDependencies: each move ends there.
   useLayoutEffect(() => {
@@ -92,8 +94,8 @@ function useDrag(keys: readonly string[], moves: number): Drag {
 }
 
 /**
- * What the rows report, and whether one is dragged or was just dropped. Until it is dropped, the list is held as
- * it was: what others add or remove meanwhile would take the row from the finger.
+ * The callbacks of the rows, and whether one is dragged or was just dropped. During a drag the list
+ * stays as it was: rows that sync adds or removes would take the dragged one from the finger.
  */
 function useDragEvents<T>(props: DragListProps<T>) {
   const [dragging, setDragging] = useState(false);
@@ -108,7 +110,7 @@ function useDragEvents<T>(props: DragListProps<T>) {
     latest.current = { ...props, shown: data };
   });
 
-  // With a row goes its grip, and nobody hears any more that the finger has left it.
+  // The dragged row was removed, and its gesture with it, which now can't report its end.
   useLayoutEffect(() => {
     if (!isGone) return;
     setHeld(null);

@@ -42,10 +42,11 @@ const STACK_BASE = 10_000;
 
 const CurrentRow = createContext<RowContent | null>(null);
 
-/** A row of the list. When others come and go before it, only what is in it is drawn again. */
+/** A row of the list. When its index changes, only its content re-renders. */
 export const DragRow = memo(function DragRow(props: DragRowProps) {
   const { item, index: latest, hasMany, renderItem, ...moving } = props;
-  // A new row counts up all rows below it. In a long list nobody waits for that: they follow.
+  // A new row changes the index of all rows below it. In a long list those re-render a little
+  // later, so that the new row shows at once.
   const later = useDeferredValue(latest);
   const index = hasMany ? later : latest;
   const content = useMemo(() => ({ item, index, renderItem }), [item, index, renderItem]);

@@ -4,7 +4,7 @@ import type { GlidingRowsProps } from './glidingRowsProps';
 /** On a phone each row leaves and glides by itself. */
 export const GlidingRows = (_props: GlidingRowsProps) => null;
 
-/** How a row does so: <Animated.View {...glidingRow(reduced)} /> */
+/** The props for that: <Animated.View {...glidingRow(reduced)} /> */
 export const glidingRow = (reduced: boolean, crumples = false) => ({
   exiting: rowOut(reduced, crumples),
   layout: glideLayout(reduced),

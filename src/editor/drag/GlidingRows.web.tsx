@@ -7,17 +7,18 @@ import type { GlidingRowsProps } from './glidingRowsProps';
 type Tops = ReadonlyMap<HTMLElement, number>;
 
 /**
- * Stands among the rows of a list, lets those glide that a change has moved, and shows once more how one
- * leaves. The animation library would also stretch a row that has changed its height, with the words in
- * it, and would have the browser lay out the whole list anew for each row that is drawn.
+ * Stands among the rows of a list. After a change it animates the rows that moved, and lets removed
+ * ones leave. The animation library would also stretch a row whose height has changed, with the
+ * words in it, and have the browser lay out the whole list again for each row that renders.
  */
 export class GlidingRows extends Component<GlidingRowsProps> {
   private readonly place = createRef<HTMLSpanElement>();
 
-  /** The list, unless its tab is only coming to the front, or was just left: nothing stands there. */
+  /** The list, or null while its tab isn't in front: its rows have no positions then. */
   private seenList(): HTMLElement | null {
     const list = this.place.current?.parentElement;
-    // Asked by its styles, the browser would work them out before the change, and then once more.
+    // By attributes: reading computed styles would have the browser calculate them before the
+    // change, and then once more.
     return list && !list.closest('[data-resting], [inert]') ? list : null;
   }
 
@@ -41,9 +42,9 @@ export class GlidingRows extends Component<GlidingRowsProps> {
     }
   }
 
-  /** Shows a row that has left once more where it stood. */
+  /** Puts a removed row back where it stood, to animate how it leaves. */
   private letLeave(row: HTMLElement, top: number, { duration, keyframes }: Clip): void {
-    if (row.inert) return; // It was shown once more, and is gone for good.
+    if (row.inert) return; // It has left already.
     row.inert = true;
     Object.assign(row.style, { position: 'absolute', top: `${top}px`, left: '0', right: '0' });
     this.place.current?.parentElement?.append(row);
@@ -63,7 +64,7 @@ const TIMING: KeyframeAnimationOptions = {
   composite: 'add',
 };
 
-/** A row does nothing of that by itself here. */
+/** In the browser, `GlidingRows` animates all rows. */
 export const glidingRow = (_reduced: boolean, _crumples = false) => ({
   exiting: undefined,
   layout: undefined,

@@ -13,7 +13,7 @@ export const useHeightOf = (id: string, { heights }: Drag) => ({
   },
 });
 
-/** They are known when a row is lifted. */
+/** Nothing to read on a phone: each row has reported its height. */
 export function readHeights(_drag: Drag): void {
   'worklet';
 }

@@ -17,7 +17,10 @@ export function useHeightOf(id: string, drag: Drag) {
   return { ref };
 }
 
-/** Read when a row is lifted: to be told of each row, the browser would lay out the list anew for each. */
+/**
+ * Measures all rows when one is lifted. If each reported its height, the browser would lay out the
+ * list once per row.
+ */
 export function readHeights(drag: Drag): void {
   const rows = [...(lists.get(drag) ?? [])];
   drag.heights.set(Object.fromEntries(rows.map(([id, row]) => [id, row.offsetHeight])));

@@ -6,7 +6,7 @@ export type DragListProps<T> = {
   keyOf(item: T): string;
   /**
    * The row puts a `DragGrip` around its handle, or around all of itself where holding it lifts it.
-   * Only rows whose item or index changed are drawn again, as long as this stays the same function.
+   * While this stays the same function, only rows whose item or index changed re-render.
    */
   renderItem(item: T, index: number): ReactNode;
   /** Other rows, which can't be dragged. */

@@ -14,7 +14,7 @@ export function useStillPage({ active, order }: Drag): void {
       const selection = document.getSelection();
       if (isDragging() && selection?.type === 'Range') selection.removeAllRanges();
     };
-    // Of a link, the browser would begin to drag its address, or offer what else to do with it.
+    // On a link, the browser would begin to drag its address, or open its context menu.
     const keepLink = (event: Event) => {
       if (isDragging()) event.preventDefault();
     };

@@ -38,13 +38,13 @@ export function addInsideBlock(blockId: string, kind: InsertedKind): void {
   const isBegun = anchor?.type === 'text' && !segmentIsEmpty(anchor);
   const next = firstFocusKey(added) ?? (isBegun ? focusKeys.seg(anchor.id) : null);
   if (next) requestFocus(next, givenTitle(added));
-  // A line has no field, and who drew it goes on below it.
+  // A divider has no field: the user goes on below it.
   else writeBelow(blockId, added.id);
 }
 
 const itemOfKey = (key: string) => (key.startsWith('item:') ? key.slice('item:'.length) : '');
 
-/** What new columns are called already is selected, so that typing replaces it. */
+/** New columns have a title already. It is selected, so that typing replaces it. */
 const givenTitle = (added: Segment) =>
   added.type === 'columns' ? { start: 0, end: added.left.title.length } : undefined;
 

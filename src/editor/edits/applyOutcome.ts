@@ -7,7 +7,8 @@ import { writeSegments } from './writeNote';
 export function applyOutcome(blockId: string, outcome: EditOutcome | null): void {
   if (!outcome) return;
   writeSegments(blockId, () => outcome.segments);
-  // A place or a photo can't be typed in. The title always can, and nobody is thrown out of the note.
+  // A place or a photo has no field. Then the title takes the keyboard: without one, the edit would
+  // end.
   const { focus, end, from = end } = outcome;
   const caret = end === undefined || from === undefined ? undefined : { start: from, end };
   useUI.getState().requestFocus(focus ?? focusKeys.title(blockId), caret);

@@ -25,14 +25,14 @@ export function changeText(blockId: string, id: string, text: string): void {
   writeSegment(blockId, id, write, 'typed');
 
   // Only what was just typed counts: pasted text stays as it is. The text was stored first, so that
-  // undo gives back the very characters to whoever meant them.
+  // Undo brings back the typed characters for a user who meant them.
   const isTyped = text.length === before.text.length + 1 && text.startsWith(before.text);
   const onPage = Boolean(noteOf(blockId)?.pageId);
   const written = segmentsOf(blockId);
   const converted = isTyped && convertLastLine(written, id, onPage);
   if (!converted) return;
   for (const made of converted.segments) if (!written.includes(made)) markEdited(made.id);
-  // Undo goes back behind the characters, and nobody may have told of the caret there yet.
+  // Undo puts the caret behind the characters, and the field may not have reported it there yet.
   const end = visibleText(text).length;
   setSelection({ start: end, end });
   applyOutcome(blockId, converted);

@@ -1,4 +1,4 @@
-// One note at a time is open for typing. Here an edit begins and ends, whoever asks for it.
+// One note at a time is open for typing. Every edit begins and ends here.
 
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import { firstFocusKey } from '@/model/notes/focusKeys';
@@ -37,7 +37,7 @@ export function beginEdit(blockId: string, dayKey: DayKey, focusKey?: string): v
   if (!isOpen) tellOf('editBegun', blockId);
 }
 
-/** A field has the keyboard. It may belong to a note that was left only just now: then that opens again. */
+/** Called when a field gets the keyboard. If its note was left only just now, that opens again. */
 export function goOnWriting(blockId: string): void {
   const block = noteOf(blockId);
   if (block && useUI.getState().editing?.blockId !== blockId) beginEdit(blockId, block.dayKey);
@@ -52,7 +52,7 @@ export function finishEdit(): void {
   const { blockId } = editing;
   const { data, finishEditing } = useNotes.getState();
   const before = own(data.blocks, blockId);
-  // The card reads again first, so that what comes now reaches it as one change.
+  // The card shows the note as read first, so that all that follows reaches it as one change.
   stopEditing();
   settleTimes(blockId);
   const undo = finishEditing(blockId, [...editedSegIds]);
@@ -63,7 +63,10 @@ export function finishEdit(): void {
   tellOf('editEnded', blockId);
 }
 
-/** Whoever emptied a note by mistake may see it only once the note is gone. */
+/**
+ * Offers to bring back a note that was emptied in this edit and so removed at its end. If that was
+ * a mistake, the user may notice it only now.
+ */
 function offerEmptied(emptied: Block, data: NoteData): void {
   const { snapshot } = removeBlock(data, emptied.id);
   if (!snapshot || opened?.id !== emptied.id || blockIsEmpty(opened)) return;

@@ -37,7 +37,7 @@ export const MOST_TYPED = 2;
 
 let done: readonly Step[] = [];
 let undone: readonly Step[] = [];
-/** Until then the last step grows with what is typed. */
+/** Until this time, what is typed joins the last step. */
 let burstEnd: Millis = 0;
 let burstAdds = false;
 
@@ -65,10 +65,12 @@ export function recordStep(change: () => void, kind?: StepKind): void {
   if (!from || !to || isUntouched(from, to)) return;
 
   const last = done.at(-1);
-  // Somebody else changed the note in between: what was before can't be brought back without harm.
+  // When something else changed the note since the last step, such as sync, the older steps are
+  // dropped: undoing them would undo that, too.
   const isNext = last !== undefined && isUntouched(last.to, from);
   if (isNext && !kind && isUntouched(last.from, to)) {
-    // The "Undo" of a toast. Who deletes a title that was just typed gets there, too.
+    // This took back the last step: the "Undo" of a toast, or a title deleted right after it was
+    // typed.
     wentBack(last);
     return;
   }
@@ -112,8 +114,8 @@ const beginsLine = (from: Content, to: Content) =>
   linesIn(differingText(to, from)) > linesIn(differingText(from, to));
 
 /**
- * Remembers what leaving a note made of it, so that whoever comes back can take that back first, and
- * their own steps after it.
+ * Remembers what leaving a note made of it. A user who comes back can undo that first, and then
+ * their own steps.
  */
 export function recordLeaving(before: Block, undo: readonly SmartFormatUndo[]): void {
   const { data } = useNotes.getState();
@@ -134,14 +136,14 @@ export function recordLeaving(before: Block, undo: readonly SmartFormatUndo[]): 
 /** False when there is nothing to take back in the open note. */
 export function undoStep(): boolean {
   const step = done.at(-1);
-  if (!step || !put(step.to, step.from)) return false;
+  if (!step || !replaceContent(step.to, step.from)) return false;
   wentBack(step);
   return !showsNothing(step) || undoStep();
 }
 
 export function redoStep(): void {
   const step = undone.at(-1);
-  if (!step || !put(step.from, step.to)) return;
+  if (!step || !replaceContent(step.from, step.to)) return;
   undone = undone.slice(0, -1);
   done = [...done, step];
   burstEnd = 0;
@@ -150,8 +152,8 @@ export function redoStep(): void {
   if (showsNothing(step)) redoStep();
 }
 
-/** Puts the content in the place of the other, unless somebody changed the note since. */
-function put(expected: Content, content: Content): boolean {
+/** Replaces the note's content, unless it is no longer the expected one. */
+function replaceContent(expected: Content, content: Content): boolean {
   const note = openNote();
   if (!note || !isUntouched(note, expected)) return false;
   const { setSegments, setTitle } = useNotes.getState();

@@ -9,7 +9,10 @@ import { noteOf } from './noteOf';
 import { segmentOfKey } from './segmentOfKey';
 import { writeSegments } from './writeNote';
 
-/** Where the caret is in the open note, for what is there only later: a photo still to be taken. */
+/**
+ * Where the caret is in the open note, for something that is inserted later: a photo still to be
+ * taken.
+ */
 export type CaretPlace = BlockSnapshot & { readonly anchor: Segment | undefined };
 
 export function caretPlace(): CaretPlace | null {
@@ -65,7 +68,7 @@ export function insertInPlace(place: CaretPlace, added: Segment): void {
   writeSegments(block.id, (segments) =>
     insertAfter(segments, segmentAbove(place, segments), added),
   );
-  // Who went on writing keeps the caret, so that no word is torn apart.
+  // If the user went on writing meanwhile, the caret stays with their words.
   if (now !== block || useUI.getState().editing?.blockId !== block.id) return;
   const key = added.type === 'photo' ? focusKeys.caption(added.id) : firstFocusKey(added);
   if (key) useUI.getState().requestFocus(key);

@@ -10,7 +10,10 @@ import { endOfNote, insertInPlace } from './insertInPlace';
 
 const KEY = 'photo-for-note';
 
-/** While the camera is open, a phone short of memory closes the application. */
+/**
+ * Stores which note a photo is taken for: while the camera is open, a phone short of memory may
+ * close the application.
+ */
 export async function rememberNote<T>(blockId: string, takePhoto: Promise<T>): Promise<T> {
   await keyValue.set(KEY, blockId);
   try {
@@ -20,7 +23,9 @@ export async function rememberNote<T>(blockId: string, takePhoto: Promise<T>): P
   }
 }
 
-/** Puts the photo that was being taken then into its note, or into a new one when that was still empty. */
+/**
+ * After such an end, puts the photo into its note, or into a new one if that note was still empty.
+ */
 export async function bringLostPhoto(): Promise<void> {
   const blockId = await keyValue.get(KEY);
   if (!blockId) return;

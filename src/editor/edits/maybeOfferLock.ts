@@ -10,10 +10,10 @@ import { askAfterWriting } from '@/ui/dialog/afterWriting';
 import { moveToPage } from './moveToPage';
 import { noteOf } from './noteOf';
 
-/** The keyboard is down by then. */
+/** How long to wait for the keyboard to close before asking. */
 const EDIT_ENDED_MS: Millis = 700;
 
-/** Of how many notes it is remembered that they were asked about. */
+/** How many notes are remembered as already asked about. */
 const MOST_NUDGED = 200;
 
 const LOCKED_TITLE = 'Private';
@@ -47,7 +47,7 @@ async function offerLock(blockId: string): Promise<void> {
   useUI.getState().showToast({ kind: 'info', message, durationMs: 2600 });
 }
 
-/** One that is shared would tell the secret to others. */
+/** Leaves out shared pages: the others would see the secret. */
 function findLockedPage(): string | undefined {
   const pages = Object.values(useNotes.getState().data.pages);
   return pages.find(({ title, locked, shared }) => locked && !shared && title === LOCKED_TITLE)?.id;

@@ -59,7 +59,10 @@ const inColumns = (row: Row): Row =>
     ? settleTypedRow(row, true)
     : row;
 
-/** The items of another list don't go on with the words that stand before them. */
+/**
+ * Puts pasted list items on lines of their own, so that the first doesn't join the words before the
+ * caret.
+ */
 function onLinesOfTheirOwn(text: string, before: string): string {
   if (!before.trim() || !text.startsWith(before)) return text;
   const pasted = text.slice(before.length);

@@ -87,7 +87,7 @@ export function stepTally(blockId: string, segId: string, rowId: string, step: 1
   );
 }
 
-/** Returns whether there was such a place. */
+/** Returns whether the row moved. */
 export function moveItem(blockId: string, segId: string, from: number, to: number): boolean {
   let isMoved = false;
   writeRows(blockId, segId, (rows) => {
@@ -109,7 +109,7 @@ export function returnInItem(
   selection?: TextSelection,
 ): void {
   const split = selection && rules.splitItem(segmentsOf(blockId), segId, rowId, selection);
-  // Whoever typed nothing but a time goes on with what happens then.
+  // After a time alone, the user goes on in this row with what happens then.
   if (!split && settleRow() && isOnlyTime(findRow(blockId, segId, rowId))) return;
   applyOutcome(blockId, split || rules.returnInRow(segmentsOf(blockId), segId, rowId, Date.now()));
 }
@@ -118,8 +118,8 @@ const isOnlyTime = (row: Row | undefined) =>
   row !== undefined && ('label' in row || 'time' in row) && row.text === '';
 
 /**
- * Return in one of two columns goes on to the other. Whoever typed both into this one, as '16:00 gym',
- * goes on to the next row.
+ * Return in one of two columns goes on to the other. When both were typed into this one, as '16:00
+ * gym', it goes on to the next row.
  */
 export function returnInColumn(
   blockId: string,

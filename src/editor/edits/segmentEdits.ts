@@ -32,7 +32,10 @@ export function changeLink(blockId: string, segId: string, url: string): void {
   writeSegment(blockId, segId, (segment) => (isNew(segment) ? link : segment), 'typed');
 }
 
-/** The writer goes on beside it. In the place of a note's only segment there is a text to write in. */
+/**
+ * Removes a segment and moves the caret beside it. A note's only segment is replaced by an empty
+ * text.
+ */
 export function removeSegment(blockId: string, segId: string): void {
   applyOutcome(blockId, removal.removeSegment(segmentsOf(blockId), segId));
 }

@@ -25,7 +25,7 @@ export function trackKeyboard(): () => void {
     clearTimeout(check);
     stopKeyboard();
     stopFocus();
-    // A phone may take the screen away, with the field, and keep the application.
+    // Android may destroy the screen, with the field, and keep the application running.
     if (useUI.getState().editing) finishEdit();
   };
 }

@@ -24,16 +24,22 @@ export function settleTimes(blockId: string): void {
 
 type TypedRow = { readonly blockId: string; readonly segId: string; readonly row: Row };
 
-/** The row that was typed in last, as it was then: one that Undo brought back is meant as it stands. */
+/**
+ * The row that was typed in last, as it was then. If it has changed since, as by Undo, it isn't
+ * settled.
+ */
 let typedRow: TypedRow | null = null;
 
-/** What the last row was as it was typed, and what it became. */
+/** The row that was settled last: as it was typed, and what became of it. */
 let lastSettled: { readonly typed: Row; readonly settled: Row; readonly at: Millis } | null = null;
 
-/** For so long a phone's field that was left may tell its old text once more. */
+/** For how long a phone's field that was left may report its old text once more. */
 const LATE_MS = 600;
 
-/** The row with what its field tells. One that was only just settled stays so. */
+/**
+ * The row with what its field reports. A late report of the text from before it was settled is
+ * ignored.
+ */
 export function withTyped(row: Row, patch: object): Row {
   const last = lastSettled;
   const isLate =
@@ -54,7 +60,10 @@ export function markRowTyped(blockId: string, segId: string, rowId: string): voi
   typedRow = row ? { blockId, segId, row } : null;
 }
 
-/** The user goes on to another field. In the same row nothing is settled yet. */
+/**
+ * Called when the user goes to another field. Settles the row they typed in, unless the field is in
+ * that row.
+ */
 export function leaveRowFor(focusKey: string): void {
   if (typedRow && focusKey.split(':')[1] !== typedRow.row.id) settleRow();
 }
@@ -77,7 +86,8 @@ export function settleRow(): boolean {
   const settled = findRow(blockId, segId, row.id);
   if (!settled || settled === row) return false;
   lastSettled = { typed: row, settled, at: performance.now() };
-  // A time that was only accepted is settled already.
+  // With the same text, the new time is the proposed one that the user accepted. It is settled
+  // already.
   if (timeOf(settled) !== timeOf(row) && settled.text !== row.text) markTimeTyped(row.id);
   return true;
 }

@@ -13,7 +13,7 @@ import { noteOf } from './noteOf';
 export const isWritable = (blockId: string): boolean =>
   mayChangeNote(useNotes.getState().data, blockId);
 
-/** The same for who begins something that will change it: when it may not be, the user is told. */
+/** Like `isWritable`, for the start of a change: if it isn't allowed, tells the user so. */
 export const mayWrite = (blockId: string): boolean =>
   allowNoteChange(useNotes.getState().data, blockId);
 

@@ -27,9 +27,11 @@ type FieldProps = FieldOptions & {
   rich?: boolean;
   /** Return calls `onReturn` and breaks no line. */
   returnSubmits?: boolean;
-  /** So does the Tab key. */
+  /** The Tab key calls `onReturn`, too. */
   tabSubmits?: boolean;
-  /** Its words stand in no note. They have their own Undo, and who goes there has left the open note. */
+  /**
+   * The field belongs to no note: it has an Undo of its own, and focusing it ends the open edit.
+   */
   outside?: boolean;
   style?: StyleProp<TextStyle>;
   onChangeText(text: string): void;
@@ -60,7 +62,7 @@ export function Field({
   ...options
 }: FieldProps) {
   const theme = useTheme();
-  // The same note may stand on a screen behind this one, where nobody can write in it.
+  // Screens behind this one may show the same note. Only the field in front takes the keyboard.
   const isInFront = useIsFocused();
   const box = useRef<TextBoxHandle>(null);
   const closedAt = useRef<number | null>(null);
@@ -69,7 +71,7 @@ export function Field({
     [value, rich],
   );
   const ownUndo = useOwnUndo(focusKey, value, onChangeText);
-  // What a link asks for waits behind the application's lock: nobody types unseen.
+  // A request that comes while the application is locked waits: the user would type unseen.
   const request = useUI(({ appLocked, pendingFocus }) =>
     isInFront && !appLocked && pendingFocus?.key === focusKey ? pendingFocus : null,
   );
@@ -79,8 +81,8 @@ export function Field({
     [focusKey, isInFront],
   );
 
-  // A field that goes with its screen never tells that it was left. For those of a note, the end of its
-  // edit does this.
+  // A field that unmounts with its screen never reports a blur. For the fields of a note, the end
+  // of the edit clears `focusedKey`.
   useEffect(() => {
     if (!outside) return;
     return () => {
@@ -92,7 +94,8 @@ export function Field({
   // A request may have been made before this field was there to take it.
   useEffect(() => {
     if (!request) return;
-    // Told while others still hear of the last change, this would have most of them drawn twice.
+    // Not at once: the store is still notifying its listeners of the last change, and most of them
+    // would render twice.
     queueMicrotask(() => {
       const { pendingFocus, clearPendingFocus } = useUI.getState();
       if (pendingFocus !== request) return;

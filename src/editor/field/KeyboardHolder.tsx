@@ -6,13 +6,13 @@ import { inputRegistry } from './inputRegistry';
 
 const holder = createRef<ComponentRef<typeof TextInput>>();
 
-/** A field that was asked for is drawn long before. */
+/** The requested field normally mounts long before this. */
 const LONGEST_HOLD_MS = 300;
 
 /**
- * A phone's keyboard goes down with the field that has it, and what is typed meanwhile is lost. So before
- * that field is taken away, the keyboard goes to the one that was asked for. While that is still being
- * drawn, this field holds it, which nobody sees.
+ * A phone's keyboard closes with the field that has it, and what is typed meanwhile is lost. So
+ * before that field unmounts, the keyboard goes to the one that was requested. While that is still
+ * being rendered, this invisible field holds it.
  */
 export function KeyboardHolder() {
   return (
@@ -28,7 +28,7 @@ export function KeyboardHolder() {
   );
 }
 
-/** For the field that has the keyboard, as long as it is there. */
+/** Called by a field that has the keyboard, right before it unmounts. */
 export function passKeyboardOn(): void {
   const { pendingFocus } = useUI.getState();
   if (pendingFocus) (inputRegistry.get(pendingFocus.key) ?? holder.current)?.focus();

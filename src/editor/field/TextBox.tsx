@@ -47,9 +47,9 @@ export function TextBox({
   ...options
 }: TextBoxProps) {
   const input = useRef<ComponentRef<typeof TextInput>>(null);
-  /** As last told: the phone tells of every change while the input has the focus. */
+  /** The last reported selection: the phone reports every change while the input has the focus. */
   const caret = useRef<TextSelection>({ start: 0, end: 0 });
-  // Asked for before it is there, the input gets the keyboard in the moment it is drawn.
+  // An input that was requested before it mounted takes the keyboard with its first render.
   const [wasAwaited] = useState(isAwaited);
   const isDrawn = useRef(!isAwaited);
   const returnedAt = useRef(-SAME_RETURN_MS);
@@ -83,7 +83,7 @@ export function TextBox({
     measureInWindow: (report) => input.current?.measureInWindow(report),
   }));
 
-  /** The input passes it on, though its types lack it. */
+  /** The input supports `onKeyDown`, though its types lack it. */
   const hardwareKeys = {
     onKeyDown: ({ nativeEvent }: NativeSyntheticEvent<{ key: string }>) => {
       if (nativeEvent.key === 'Backspace') backspace.struck(caret.current.end === 0);
@@ -116,7 +116,8 @@ export function TextBox({
         forgetDrawn();
         backspace.changed(next.length < shown.current.length);
         shown.current = next;
-        // Also when it is what was last drawn: a letter may be typed and taken back in between.
+        // Also when the text equals the last render: a letter may have been typed and deleted in
+        // between.
         onEdit(lateLetters.hold(next));
       }}
       onFocus={() => {

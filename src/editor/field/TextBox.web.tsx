@@ -8,23 +8,24 @@ import { readSelection, readText, select } from './domText';
 import { type Paint, showPieces } from './editableText';
 import { leaveByArrow } from './leaveByArrow';
 import { listenToTyping } from './listenToTyping';
-import { drawNextFields } from './nextFields';
+import { renderNextFields } from './nextFields';
 import { piecesOf } from './pieces';
 import type { TextBoxProps } from './types';
 import { undoKey } from './undoKey';
 import '../editor.css';
 
 /**
- * An editable element that owns what is in it: React only draws its frame, so that nothing is drawn
- * anew under an input method, a correction or a dictated sentence.
+ * An editable element that owns its content: React renders only its frame, so that no render
+ * disturbs an input method, a correction or a dictated sentence.
  */
 export function TextBox(props: TextBoxProps) {
   const root = useRef<HTMLElement>(null);
   const composing = useRef(false);
   const stopListening = useRef(() => {});
   /**
-   * Since the last key. Words without one, such as dictated ones, may come while the note makes a row of
-   * the '- ' before them. The browser would put them where that stood, and lose its caret.
+   * Whether the content was redrawn since the last key. Words without a key, such as dictated ones,
+   * may come while the note makes a row of the '- ' before them. The browser would put them where
+   * that stood, and lose its caret.
    */
   const redrawn = useRef(false);
   const { spans, looks } = props;
@@ -54,11 +55,14 @@ export function TextBox(props: TextBoxProps) {
       return;
     }
     if (text !== before) props.onEdit(text);
-    // The note may have made something else of it, or nothing: it decides what stands here.
+    // The note may have made something else of the text, or refused it: show what it holds now.
     queueMicrotask(show);
   });
 
-  /** The browser tells of a moved caret only later, and a fast hand is there before. */
+  /**
+   * Reports the selection now: the browser does so only later, when the next key may already have
+   * come.
+   */
   const tellSelection = useEffectEvent(() => {
     const selection = root.current && readSelection(root.current);
     if (selection) props.onSelect(selection);
@@ -109,7 +113,7 @@ export function TextBox(props: TextBoxProps) {
   const keyDown = useEffectEvent((event: KeyboardEvent) => {
     redrawn.current = false;
     if (event.isComposing || !root.current) return;
-    if (LEADS_ON.test(event.key)) flushSync(drawNextFields);
+    if (MAY_LEAVE_FIELD.test(event.key)) flushSync(renderNextFields);
     if (props.tabSubmits && isPlainTab(event)) {
       event.preventDefault();
       const selection = tellSelection();
@@ -137,7 +141,7 @@ export function TextBox(props: TextBoxProps) {
     if (!isComposing) edited();
   });
 
-  // Before anybody can put the focus here: a field that missed it would never hear what is typed.
+  // In a layout effect, before the field can get the focus: it would miss what is typed first.
   useLayoutEffect(() => {
     if (!root.current) return;
     stopListening.current = listenToTyping(root.current, {
@@ -149,7 +153,8 @@ export function TextBox(props: TextBoxProps) {
       selected: () => commitAfterFrame(tellSelection),
     });
   }, []);
-  // Hundreds of fields can go at once, and nobody waits for them to stop.
+  // In a passive effect: hundreds of fields can unmount at once, and the next frame mustn't wait
+  // for them.
   useEffect(() => () => stopListening.current(), []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `show` draws these two.
@@ -162,7 +167,7 @@ export function TextBox(props: TextBoxProps) {
       element.focus();
       const end = readText(element).length;
       select(element, selection ?? { start: end, end });
-      // Whoever types at once is there before the browser tells of it.
+      // The first key may come before the browser reports the selection.
       tellSelection();
     },
     measureInWindow: (report) => {
@@ -228,7 +233,7 @@ function paint(element: HTMLElement, look: TextStyle): void {
   }
 }
 
-const LEADS_ON = /^(Arrow|Tab)/;
+const MAY_LEAVE_FIELD = /^(Arrow|Tab)/;
 
 const markEmpty = (element: HTMLElement, isEmpty: boolean) =>
   element.toggleAttribute('data-empty', isEmpty);

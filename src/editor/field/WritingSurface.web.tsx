@@ -16,7 +16,7 @@ function rememberField(event: object): void {
   if (focusedKey && !target.dataset.field) useUI.setState({ focusedKey });
 }
 
-/** By the mark the keyboard service knows what belongs to writing. */
+/** The keyboard service finds by this attribute what belongs to writing. */
 const WRITING = { writing: '' };
 const LIVE = { onMouseDown: keepFocus, onFocus: rememberField };
 

@@ -1,5 +1,5 @@
-// A typed character is first shown, and then told to the note, right after the frame that shows it.
-// Whatever the user does next finds the note up to date: every event of theirs commits first.
+// A typed character is shown first, and written to the note right after that frame. Every event
+// from the user commits first, so that it finds the note up to date.
 
 import { afterFrame } from '@/platform/afterFrame';
 
@@ -12,7 +12,7 @@ function commitTyping(): void {
   }
 }
 
-/** Runs what is told to the note once the frame is drawn: once, however often it is asked for. */
+/** Runs the commit after the next frame: once, however often it is asked for. */
 export function commitAfterFrame(commit: () => void): void {
   afterFrame(commitTyping);
   pending.add(commit);

@@ -11,7 +11,7 @@ export type Paint = (element: HTMLElement, style: InlineStyle) => void;
 
 type Line = readonly Piece[];
 
-function linesOf(pieces: readonly Piece[]): readonly Line[] {
+function splitIntoLines(pieces: readonly Piece[]): readonly Line[] {
   const lines: Piece[][] = [[]];
   for (const { text, style } of pieces) {
     text.split('\n').forEach((words, index) => {
@@ -27,7 +27,7 @@ function linesOf(pieces: readonly Piece[]): readonly Line[] {
  * text.
  */
 export function showPieces(root: HTMLElement, pieces: readonly Piece[], paint: Paint): boolean {
-  const lines = linesOf(pieces);
+  const lines = splitIntoLines(pieces);
   const blocks = [...root.childNodes];
   const start = countWhile(lines, (line, index) => showsLine(blocks[index], line));
   if (start === lines.length && start === blocks.length) return false;

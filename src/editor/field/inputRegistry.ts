@@ -1,6 +1,6 @@
 import type { TextBoxHandle } from './types';
 
-/** Every field on screen, under its focus key: for whoever must know where the keyboard is. */
+/** All mounted fields under their focus keys, to focus and measure them. */
 export const inputRegistry = new Map<string, TextBoxHandle>();
 
 /** Enters a field, and returns what takes it out again, unless a newer one took over its key. */

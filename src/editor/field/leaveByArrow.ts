@@ -29,7 +29,7 @@ export function leaveByArrow(field: HTMLElement, event: KeyboardEvent): boolean 
   }
 }
 
-/** The key that goes on in the text: not everybody reads from left to right. */
+/** The key that goes on in the text: left, where that is read from right to left. */
 const onwards = (field: HTMLElement) =>
   getComputedStyle(field).direction === 'rtl' ? 'ArrowLeft' : 'ArrowRight';
 
@@ -45,7 +45,10 @@ function inOrder(field: HTMLElement, step: -1 | 1): HTMLElement | undefined {
   return fields[fields.indexOf(field) + step];
 }
 
-/** Sideways counts for more, so that the caret stays in its column of a table or a timeline. */
+/**
+ * The nearest field above or below. Distance sideways counts more, so that the caret stays in its
+ * column of a table or a timeline.
+ */
 function nearest(field: HTMLElement, { x }: DOMRect, step: -1 | 1): HTMLElement | undefined {
   const own = field.getBoundingClientRect();
   let found: HTMLElement | undefined;

@@ -7,18 +7,18 @@ export type TypingHandlers = {
   selected(): void;
 };
 
-/** What one typed character sets off. */
+/** The events of one typed character. */
 const TYPING_EVENTS = ['keydown', 'keypress', 'beforeinput', 'textInput', 'input', 'keyup'];
 
-/** Keys that do more than type may concern others too: Escape ends the edit. */
+/** Other keys may have listeners elsewhere: Escape ends the edit. */
 const isTyping = (event: Event) =>
   !(event instanceof KeyboardEvent) ||
   (event.key.length === 1 && !event.ctrlKey && !event.metaKey && !event.altKey);
 
 /**
- * Hears what happens in an editable element while it has the focus. For every event on the page React
- * looks through the whole tree for whom it may concern. What is typed here concerns nobody else, so
- * it is caught before React hears of it: that saves a good part of the time to the next frame.
+ * Listens to an editable element while it has the focus. For every event on the page, React
+ * searches the whole tree for listeners. Typing has none but these, so its events are stopped
+ * before they reach React: that saves a good part of the time to the next frame.
  */
 export function listenToTyping(element: HTMLElement, on: TypingHandlers): () => void {
   let hasTyped = false;

@@ -1,9 +1,9 @@
 /**
- * What draws the fields next to the caret. A long list has them drawn by and by, but a key that leads from
- * one to the next finds it there.
+ * Callbacks that turn the rows next to the caret into fields. A long list does that little by
+ * little, but a key that leads to the next row must find a field there.
  */
 export const nextFields = new Set<() => void>();
 
-export function drawNextFields(): void {
-  for (const draw of nextFields) draw();
+export function renderNextFields(): void {
+  for (const render of nextFields) render();
 }

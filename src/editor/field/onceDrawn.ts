@@ -1,11 +1,12 @@
 let frame = 0;
 
 /**
- * Runs once the phone shows what React has just drawn. Whatever is asked of a field before that reaches
- * it before its new text does, which then moves the caret. There is one keyboard: only the latest runs.
+ * Runs the callback once the phone shows what React has just rendered. A caret set earlier would
+ * reach the field before its new text, which then moves it. There is one keyboard, so each call
+ * cancels the one before.
  *
- * The first frame may have begun before the phone was told what to draw. A field that stands there
- * already is asked in both, so that the next letter finds the caret in its place.
+ * The next frame may have begun before the phone got the update. A field that was there already
+ * gets the callback in both frames, so that the next letter finds the caret in its place.
  */
 export function onceDrawn(run: () => void, isThere: boolean): void {
   forgetDrawn();

@@ -6,7 +6,7 @@ export type Piece = { readonly text: string; readonly style?: InlineStyle };
 /** Words and the blanks between them: a highlight paints only the words. */
 export const splitWords = (text: string) => text.split(/(\s+)/).filter(Boolean);
 
-/** The spans as they are drawn. */
+/** The spans as they are rendered: a highlight is split into its words. */
 export function piecesOf(spans: readonly Span[]): readonly Piece[] {
   const pieces: Piece[] = [];
   const add = (text: string, style?: InlineStyle) => {

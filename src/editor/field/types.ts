@@ -45,7 +45,7 @@ export type TextBoxProps = FieldOptions & {
   readonly placeholderColor: string;
   readonly accentColor: string;
   readonly selectionColor: string;
-  /** The keyboard was asked for and is to come here, perhaps before this was even drawn. */
+  /** This field was requested to take the keyboard, perhaps before it mounted. */
   readonly isAwaited: boolean;
   /** Return is reported and not typed. */
   readonly returnSubmits: boolean;

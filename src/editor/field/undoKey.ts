@@ -1,4 +1,4 @@
-/** What a key press asks to take back, or to do again after all. */
+/** Whether a key press asks for Undo or for Redo. */
 export function undoKey(event: KeyboardEvent): 'undo' | 'redo' | null {
   if (event.altKey || !(event.ctrlKey || event.metaKey)) return null;
   const key = event.key.toLowerCase();

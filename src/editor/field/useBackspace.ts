@@ -1,23 +1,23 @@
 import { useEffect, useRef } from 'react';
 
-/** What a keyboard tells of one key comes in several events, right after each other. */
+/** The events of one key come within this time. */
 const TOGETHER_MS = 40;
-/** While a long note is drawn, the last of them has to wait. */
+/** While a long note renders, its key event may come this long after a deletion. */
 const LONGEST_DRAW_MS = 300;
-/** Keyboards clear a field that they begin with. */
+/** For how long after the focus a keyboard may clear the field, as some do first. */
 const CLEARED_MS = 120;
 
 /**
- * Finds out whether Backspace was pressed where nothing is left to delete. Android tells of that in the
- * same way whenever a keyboard sets an empty text: for each deletion in a word that it still underlines,
+ * Finds out whether Backspace was pressed where nothing is left to delete. Android reports the same
+ * key whenever a keyboard sets an empty text: for each deletion in a word that it still underlines,
  * before it puts in a word that was chosen or spoken, and when it begins with a field.
  */
 export function useBackspace(onBackspaceAtStart: () => void) {
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const enteredAt = useRef(0);
-  /** A key was told, and nothing that it deleted. */
+  /** A key was reported, and no deletion since. */
   const hasKey = useRef(false);
-  /** When a deletion was told before its key. */
+  /** When a deletion was reported before its key. */
   const deletedAt = useRef(-LONGEST_DRAW_MS);
   const pressedAt = useRef(-TOGETHER_MS);
   useEffect(() => () => clearTimeout(leaving.current), []);
@@ -44,7 +44,10 @@ export function useBackspace(onBackspaceAtStart: () => void) {
       leaving.current = setTimeout(onBackspaceAtStart, TOGETHER_MS);
     },
 
-    /** On a real keyboard, which never clears a text by itself. Some soft keyboards tell of it too. */
+    /**
+     * A key of a hardware keyboard, which never clears a text by itself. Some soft keyboards send
+     * this, too.
+     */
     struck: (isAtStart: boolean) => {
       const isTold = performance.now() - pressedAt.current < TOGETHER_MS;
       if (isAtStart && !isTold) onBackspaceAtStart();

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
 type LeftField = {
-  /** What stood in it when Return was pressed at its end. */
+  /** Its text when Return was pressed at the end. */
   readonly text: string;
   readonly at: number;
   write(text: string): void;
@@ -9,16 +9,17 @@ type LeftField = {
   letters: string;
 };
 
-/** Whoever reaches a field later than this didn't come by Return. */
+/** A field that gets the focus later than this wasn't reached by Return. */
 const LONGEST_WAY_MS = 500;
-/** By then an input surely shows what it was given. */
+/** After this time, an input surely shows the text it was given. */
 const SHOWN_MS = 300;
 
 let lastLeft: LeftField | null = null;
 
 /**
- * Return moves a phone's keyboard to the next field, and that takes a moment. What a fast hand types
- * until then still lands in the field that is left. Once an empty one is reached, it is moved there.
+ * Return moves a phone's keyboard to the next field, and that takes a moment. Letters typed
+ * meanwhile land in the field that is left. If the next field is empty, they are moved there once
+ * it has the focus.
  */
 export function useLateLetters(text: string, write: (text: string) => void) {
   const left = useRef<LeftField>(null);
@@ -37,14 +38,17 @@ export function useLateLetters(text: string, write: (text: string) => void) {
       if (text || !from?.letters.trim() || performance.now() - from.at > LONGEST_WAY_MS) return;
       moved.current = from.letters;
       write(from.letters);
-      // The phone corrects the other input only when the letters were drawn there before they go.
+      // Not at once: the phone resets the other input only if the letters were rendered there
+      // before.
       setTimeout(() => from.write(from.text));
       setTimeout(() => {
         moved.current = '';
       }, SHOWN_MS);
     },
 
-    /** What this field holds when its input tells of a text. */
+    /**
+     * The text of this field when its input reports one: the moved letters may not be in it yet.
+     */
     hold: (told: string): string => {
       const from = left.current;
       if (from) from.letters = told.startsWith(from.text) ? told.slice(from.text.length) : '';

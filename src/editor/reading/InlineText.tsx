@@ -18,7 +18,7 @@ type InlineTextProps = {
   onTextLayout?: TextProps['onTextLayout'];
 };
 
-/** Whether a held finger selects words. Where notes can be lifted, it lifts them. */
+/** Whether holding a finger on words selects them. Where notes can be lifted, it lifts the note. */
 export const SelectableText = createContext(false);
 
 /** Text of a note as it is read, with what can be tapped in it. */

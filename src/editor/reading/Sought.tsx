@@ -10,11 +10,11 @@ export type Place = Pick<ComponentRef<typeof View>, 'measureInWindow'>;
 
 type SoughtWords = {
   readonly words: readonly string[];
-  /** The first of them in the note, once it is drawn. */
+  /** The first of them in the note, once it is rendered. */
   readonly place: RefObject<Place | null>;
 };
 
-/** Given to the texts of a note in which somebody looks for words. */
+/** The words that were searched for. Set around the note that the search led to. */
 export const SoughtContext = createContext<SoughtWords | null>(null);
 
 /** A text with the sought words marked. It stands in a `Text`. */
@@ -51,7 +51,10 @@ export function SoughtText({
 
 const IN_BROWSER = Platform.OS === 'web';
 
-/** For the `Text` around it. A phone knows where its lines are, but not the words in them. */
+/**
+ * Props for the `Text` around `Sought`. A phone reports where the lines of a text are, but not the
+ * words in them.
+ */
 export function useSoughtLine(onTextLayout: TextProps['onTextLayout']) {
   const sought = useContext(SoughtContext);
   const ref = useRef<ComponentRef<typeof Text>>(null);

@@ -15,8 +15,8 @@ type WritablePartProps = {
 };
 
 /**
- * What stands beside the words of something that is read, such as a time or an amount. A tap opens its own
- * field: whoever taps a price wants to change the price.
+ * What stands beside the words of something that is read, such as a time or an amount. A tap opens
+ * its own field: on a price, it is meant to change the price.
  */
 export function WritablePart({ text, focusKey, place, style, startEdit }: WritablePartProps) {
   const { textAlign, ...box } = place ?? {};

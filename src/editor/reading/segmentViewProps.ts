@@ -1,7 +1,7 @@
 import type { ViewProps } from 'react-native';
 import type { Block, Segment } from '@/model/records';
 
-/** Opens the note for typing in a field, with the caret after so many visible characters. */
+/** Opens the note for typing in a field, with the caret at an offset in visible characters. */
 export type StartEdit = (focusKey?: string, offset?: number) => void;
 
 /** What assistive technology can do with a note: put on everything in it that can be tapped. */

@@ -1,6 +1,6 @@
 import { type InlineRun, parseInline } from '@/model/text/inlineLinks';
 
-/** Doesn't stay behind on the line before. */
+/** Non-breaking, so that it never stays behind at the end of a line. */
 const BLANK = '\u00A0';
 
 /** The text of a run as it is read: code stands a little apart from the words around it. */

@@ -24,9 +24,12 @@ type RowListProps<R extends Row> = {
   rows: readonly R[];
   isWritten: boolean;
   role?: 'list';
-  // Only rows that changed are drawn again, as long as these stay the same functions.
+  // While these stay the same functions, only rows that changed re-render.
   renderWritten(row: R, index: number, handle: ReactNode): ReactNode;
-  /** With its key. All rows are read until the list is written, and then those far from the screen. */
+  /**
+   * Returns an element with its key. All rows are read until the list is written, and then those
+   * far from the screen.
+   */
   renderRead(row: R, index: number): ReactNode;
 };
 
@@ -71,7 +74,7 @@ function Rows<R extends Row>(props: RowListProps<R>) {
 function Handle({ row, fontScale }: { row: Row; fontScale: number }) {
   const { content, colors } = useTheme();
   const height = content.body.lineHeight * fontScale;
-  // Nobody takes hold of a row in the moment in which it is drawn.
+  // Deferred: no finger takes hold of a row in the moment it appears.
   const canGrip = useDeferredValue(true, false);
   const handle = (
     <View style={[mirrored(styles.handle, row), { height }]} aria-hidden>

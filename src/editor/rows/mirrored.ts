@@ -16,7 +16,7 @@ const OTHER = new Map<unknown, string>(
   ]),
 );
 
-/** Their values name a side. */
+/** Styles whose values name a side. */
 const TELLS_SIDE = new Set(['textAlign', 'flexDirection', 'alignSelf']);
 
 const mirrors = new WeakMap<object, object>();

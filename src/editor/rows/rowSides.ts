@@ -19,7 +19,10 @@ export const emptySide = (row: Sided) => !row.text && startsAtRight(row) && FROM
 
 const joiningRight = perRecord(<R extends Row>(row: R): R => ({ ...row, joinsRight: true }));
 
-/** The rows as they are drawn: one without words starts where those around it do, first of all the one above. */
+/**
+ * The rows with their sides: one without words starts where those around it do, first of all the
+ * one above.
+ */
 export function withSides<R extends Row>(rows: readonly R[]): readonly R[] {
   if (rows.every(({ text }) => text)) return rows;
   let isRight = startsAtRight(rows.find(({ text }) => text) ?? { text: '' });

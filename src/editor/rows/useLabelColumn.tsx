@@ -14,8 +14,8 @@ const COLUMN = { flexShrink: 0, maxWidth: '40%', marginRight: 10, textAlign: 'le
 const LONGEST_TIME = 90;
 
 /**
- * The style of a column that is as wide as the widest of its texts. `measure` finds that out: it has
- * to stand somewhere in the view, where nobody sees it.
+ * The style of a column that is as wide as the widest of its texts. `measure` finds that out: an
+ * invisible element, to be rendered somewhere in the view.
  */
 export function useLabelColumn(texts: readonly string[], style: StyleProp<TextStyle>) {
   const { fontScale } = useWindowDimensions();
@@ -25,7 +25,7 @@ export function useLabelColumn(texts: readonly string[], style: StyleProp<TextSt
     <View style={styles.unseen} aria-hidden importantForAccessibility="no-hide-descendants">
       <Text
         style={[style, styles.labels]}
-        // Browsers tell whole points, and not always the next larger one.
+        // Browsers report whole points, and sometimes round down.
         onLayout={({ nativeEvent }) => setWidest(Math.ceil(nativeEvent.layout.width) + 1)}
       >
         {[...new Set(texts)].join('\n')}

@@ -1,9 +1,9 @@
 import { startTransition, useEffect, useState } from 'react';
 
 /**
- * Whether rows are still fields. They become so at once, but when their note is left, nobody waits for
- * them: they look the same when they are read, and change in the pauses that other work leaves. Whoever
- * goes back to one until then goes on writing (`goOnWriting`).
+ * Whether rows render as fields. They become fields at once, but turn back in a transition: read or
+ * written, they look the same, so all other work comes first. A tap on such a field reopens the
+ * note (`goOnWriting`).
  */
 export function useLeftLater(isWritten: boolean): boolean {
   const [areFields, setFields] = useState(isWritten);

@@ -74,7 +74,7 @@ export function useOpenRows(
     again.current();
     if (!resting?.size || !list.current) return;
     const { from, to } = childrenNear(list.current);
-    // Whoever goes on by arrow comes first to those around the caret.
+    // Those around the caret come first: the arrow keys lead there.
     const written = rowOf(rows, useUI.getState().focusedKey);
     const caret = written ? rows.indexOf(written) : -1;
     const near = rows
@@ -114,7 +114,7 @@ export function useOpenRows(
 
   return {
     rests: (id: string) => !isWritten || (resting?.has(id) ?? false),
-    /** To be called when somebody presses anything in the list. */
+    /** Call it when anything in the list is pressed. */
     pressed: () => {
       pressedAt.current = now();
     },

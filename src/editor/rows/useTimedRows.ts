@@ -15,8 +15,8 @@ function withTime<R extends Row>(row: R, shown: string): Timed<R> {
 }
 
 /**
- * The rows with their times, which may depend on those around them. Each stays the same for as long as
- * nothing in it changes: then it isn't drawn again, wherever it comes to stand.
+ * The rows with their times, which may depend on those around them. Each stays the same object
+ * while nothing in it changes, and then doesn't re-render, even in another place.
  */
 export const useTimedRows = <R extends Row>(rows: readonly R[], times: readonly string[]) =>
   useSameList(rows.map((row, index) => withTime(row, times[index] ?? '')));

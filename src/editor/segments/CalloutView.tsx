@@ -10,7 +10,7 @@ import { mix } from '@/theme/colour';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 
-/** The same in every theme, as a sign that means something is. */
+/** The same colours in every theme: they mean that something is important. */
 const CALLOUT = { light: '#FEF7D6', mark: '#A16207', darkFrom: '#FDE68A' } as const;
 
 const HINT = 'Worth knowing';

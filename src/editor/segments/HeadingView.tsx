@@ -37,7 +37,14 @@ export function HeadingView({ seg, editing, ...view }: SegmentViewProps<HeadingS
   }
   if (!seg.text.trim()) return null;
   return (
-    <HeadingLine text={seg.text} level={isMain ? 3 : 4} {...{ focusKey, style, startEdit, a11y }} />
+    <HeadingLine
+      text={seg.text}
+      level={isMain ? 3 : 4}
+      focusKey={focusKey}
+      style={style}
+      startEdit={startEdit}
+      a11y={a11y}
+    />
   );
 }
 

@@ -34,19 +34,24 @@ export function LogView({ block, seg, editing, startEdit, a11y }: SegmentViewPro
   const { column, measure } = useLabelColumn(times, content.body);
   const renderWritten = useCallback(
     (row: Timed<LogRow>, index: number) => (
-      <WrittenEntry {...{ blockId, segId, index, row, column }} />
+      <WrittenEntry blockId={blockId} segId={segId} index={index} row={row} column={column} />
     ),
     [blockId, segId, column],
   );
   const renderRead = useCallback(
-    (row: Timed<LogRow>) => <ReadEntry key={row.id} {...{ row, column, startEdit, a11y }} />,
+    (row: Timed<LogRow>) => (
+      <ReadEntry key={row.id} row={row} column={column} startEdit={startEdit} a11y={a11y} />
+    ),
     [column, startEdit, a11y],
   );
   return (
     <>
       {measure}
       <RowList
-        {...{ blockId, segId, renderWritten, renderRead }}
+        blockId={blockId}
+        segId={segId}
+        renderWritten={renderWritten}
+        renderRead={renderRead}
         role="list"
         rows={useTimedRows(items, times)}
         isWritten={editing}
@@ -90,7 +95,9 @@ function WrittenEntry({ row, column, ...place }: RowPlace & EntryProps) {
   return (
     <View role="listitem" style={[mirrored(rowLayout.beside, row), { paddingVertical: 3 }]}>
       <TimeField
-        {...{ blockId, segId, row }}
+        blockId={blockId}
+        segId={segId}
+        row={row}
         time={row.shown}
         accessibilityLabel={`Time of entry ${number}`}
         style={[

@@ -12,7 +12,7 @@ import type { QuoteSegment } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
 
-/** Somebody's words, and whose they are. */
+/** A quote, and who said it. */
 export function QuoteView({ editing, ...view }: SegmentViewProps<QuoteSegment>) {
   return editing ? <WrittenQuote {...view} /> : <ReadQuote {...view} />;
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { hasTextFocus } from '@/platform/keyboard';
 import { useUI } from '@/state/useUI';
 
-/** A soft keyboard is on its way by then; when none has come, a real one is used. */
+/** How long to wait for a soft keyboard. When none has come, the user types on a real one. */
 const WAIT_MS = 450;
 
 /** Whether a note is being written, with whatever keyboard. */

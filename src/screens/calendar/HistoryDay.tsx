@@ -29,7 +29,9 @@ export const HistoryDay = memo(
             <DatedPageCard page={page} isToday={isToday} />
           </View>
         ))}
-        {notes.length > 0 && <HistoryRow {...{ day, isToday, notes, titles }} />}
+        {notes.length > 0 && (
+          <HistoryRow day={day} isToday={isToday} notes={notes} titles={titles} />
+        )}
       </>
     );
   },

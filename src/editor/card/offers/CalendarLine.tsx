@@ -40,7 +40,7 @@ function whenText(start: Date, now: Date, clock: ClockPref): string {
   return `${year ? date + year : `${weekday} ${date}`}, ${showMoment(start, clock)}`;
 }
 
-/** Nobody can tell whether the event was saved: the offer goes, and can be had again. */
+/** Calendars don't report whether the event was saved, so the toast can bring the offer back. */
 async function add(blockId: string, { key, title, start, end }: CalendarOffer): Promise<void> {
   const permit = await askPermit({ blockId });
   if (!permit) return;

@@ -6,7 +6,9 @@ import { LockScreenLine } from './LockScreenLine';
 
 type FooterOffersProps = { block: Block; editing: boolean };
 
-/** What the card offers to do with its note, under the text. Nobody is disturbed while writing. */
+/**
+ * What the card offers to do with its note, under the text. No offer appears while the user writes.
+ */
 export function FooterOffers({ block, editing }: FooterOffersProps) {
   return (
     <>

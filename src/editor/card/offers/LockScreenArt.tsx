@@ -1,11 +1,11 @@
-// What stands beside the words about the lock screen. It comes to rest by itself: nobody looks at it for long.
+// Drawings beside the offers about the lock screen. Their animations stop after a few runs.
 
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import type { Colour } from '@/theme/colour';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
-/** A phone with a list on it that is done so far. */
+/** A phone with a list on it, filled up to `progress` (0 to 1). */
 export function LockThumb({ color, progress }: { color: Colour; progress: number }) {
   const done = `${Math.max(12, Math.round(progress * 100))}%` as const;
   return (

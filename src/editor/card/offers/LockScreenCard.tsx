@@ -18,7 +18,7 @@ type LockScreenCardProps = {
   onClose?: () => void;
 };
 
-/** What is said below a list of the lock screen, with one thing to do about it. */
+/** A message about the lock screen below a list, with one button. */
 export function LockScreenCard({
   art,
   mark,

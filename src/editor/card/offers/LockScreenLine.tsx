@@ -12,7 +12,7 @@ import { say } from '@/voice/say';
 import { LiveDot, LockThumb, SwipeDemo } from './LockScreenArt';
 import { LockScreenCard } from './LockScreenCard';
 
-/** So many refusals mean all offers. */
+/** After this many refusals, no list gets the offer any more. */
 const MOST_REFUSALS = 3;
 const MOST_REMEMBERED = 200;
 

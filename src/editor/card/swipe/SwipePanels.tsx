@@ -64,7 +64,7 @@ export function SwipePanels({ blockId, saved, displacement, limit, ...on }: Swip
 
 type PanelProps = { side: 1 | -1; displacement: SharedValue<number>; children: ReactNode };
 
-/** Comes out of nothing, on the side that the card leaves free. */
+/** Fades in on the side that the card uncovers. */
 function Panel({ side, displacement, children }: PanelProps) {
   const style = useAnimatedStyle(
     () => ({ opacity: Math.max(0, Math.min(1, (side * displacement.get()) / 24)) }),

@@ -10,7 +10,7 @@ export const SAVE_REST = ACTION_WIDTH + MENU_WIDTH;
 export const DELETE_REST = -ACTION_WIDTH;
 export const NOTE_RESTS: Rests = { left: DELETE_REST, right: SAVE_REST };
 
-/** The finger moves so much further than the card. */
+/** How many times further than the card the finger moves. */
 export const FRICTION = 1.6;
 
 const OPENS_BEYOND = 48;

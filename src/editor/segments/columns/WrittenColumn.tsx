@@ -50,7 +50,9 @@ export function WrittenColumn({ blockId, seg, side }: ColumnProps & { blockId: s
       {items.map((item, index) => (
         <View key={item.id} style={styles.item}>
           <RowField
-            {...{ blockId, index, words }}
+            blockId={blockId}
+            index={index}
+            words={words}
             segId={seg.id}
             row={item}
             focusKey={focusKeys.columnItem(seg.id, item.id)}

@@ -39,7 +39,7 @@ export function LinkCard({ seg }: { seg: LinkSegment }) {
   );
 }
 
-/** The address may have come with somebody else's note, so it is looked at here too. */
+/** The address may come from another person's shared note, so it is checked here, too. */
 function Picture({ address }: { address: string }) {
   const [failed, setFailed] = useState(false);
   if (failed || !address.startsWith('https:') || !isPublicAddress(address)) return null;

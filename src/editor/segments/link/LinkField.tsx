@@ -7,7 +7,7 @@ import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { RemoveButton } from '../RemoveButton';
 
-/** Who types words instead of an address needs the spaces between them. */
+/** Keeps the spaces between words, for users who type words instead of an address. */
 const trimLink = (typed: string, before: string) =>
   before && typed === `${before} ` ? typed : typed.trim();
 

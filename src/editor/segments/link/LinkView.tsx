@@ -4,7 +4,7 @@ import { LinkCard } from './LinkCard';
 import { LinkField } from './LinkField';
 import { useLinkMeta } from './useLinkMeta';
 
-/** A web page that is kept, shown by what it says of itself once that may be asked. */
+/** A link to a web page, with the page's title and picture where the user allows to fetch them. */
 export function LinkView({ block, seg, editing }: SegmentViewProps<LinkSegment>) {
   useLinkMeta(block.id, seg, !editing);
   if (editing) return <LinkField blockId={block.id} seg={seg} />;

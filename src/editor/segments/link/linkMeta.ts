@@ -1,7 +1,7 @@
 import { decodeEntities } from '@/model/text/decodeEntities';
 import { cutText } from '@/model/text/wholeCharacters';
 
-/** What a web page says of itself to whoever links to it. */
+/** What a web page offers as a preview of itself. */
 export type LinkMeta = {
   readonly title?: string;
   /** An https address. */
@@ -25,7 +25,7 @@ export function parseLinkMeta(html: string, pageAddress: string): LinkMeta {
   };
 }
 
-/** The first thing said under each name. */
+/** The first content under each name. */
 function readMeta(html: string): ReadonlyMap<string, string> {
   const said = new Map<string, string>();
   for (const [tag] of html.matchAll(META)) {

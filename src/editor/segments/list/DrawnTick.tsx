@@ -17,7 +17,7 @@ const STROKES = [
   'M6.6 12.6c.9.8 2.4 2.3 3.4 3.5l7.4-8.6',
 ];
 
-/** A ticked box. No hand draws two ticks alike. */
+/** A ticked box, drawn with one of several hand-drawn strokes. */
 export function DrawnTick({ size, fill, ink, seed }: DrawnTickProps) {
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24">

@@ -13,7 +13,15 @@ export function ListView({ block, seg, editing, startEdit, a11y }: SegmentViewPr
   const { fontScale } = useWindowDimensions();
   const renderWritten = useCallback(
     (item: ListItem, index: number, handle: ReactNode) => (
-      <WrittenItem {...{ blockId, segId, kind, item, index, fontScale, handle }} />
+      <WrittenItem
+        blockId={blockId}
+        segId={segId}
+        kind={kind}
+        item={item}
+        index={index}
+        fontScale={fontScale}
+        handle={handle}
+      />
     ),
     [blockId, segId, kind, fontScale],
   );
@@ -21,17 +29,27 @@ export function ListView({ block, seg, editing, startEdit, a11y }: SegmentViewPr
     (item: ListItem, index: number) => {
       const row = { blockId, segId, kind, item, fontScale, startEdit, a11y };
       if (kind === 'numbered') return <NumberedItem key={item.id} {...row} index={index} />;
-      // All others needn't be drawn again when a row comes above them.
+      // Other items only need to know whether they are the first: a row that comes above them must
+      // not re-render them.
       return <ReadItem key={item.id} {...row} index={Math.min(index, 1)} />;
     },
     [blockId, segId, kind, fontScale, startEdit, a11y],
   );
   return (
-    <RowList {...{ blockId, segId, renderWritten, renderRead }} rows={items} isWritten={editing} />
+    <RowList
+      blockId={blockId}
+      segId={segId}
+      renderWritten={renderWritten}
+      renderRead={renderRead}
+      rows={items}
+      isWritten={editing}
+    />
   );
 }
 
-/** A new row counts up all below it. In a long list nobody waits for that: they follow. */
+/**
+ * A new row changes the numbers of all rows below it. Deferred, so that the new row shows first.
+ */
 function NumberedItem({ index, ...row }: ComponentProps<typeof ReadItem>) {
   return <ReadItem {...row} index={useDeferredValue(index)} />;
 }

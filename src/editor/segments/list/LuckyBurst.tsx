@@ -10,7 +10,7 @@ import { OVERLAY } from '@/ui/overlay';
 const BURST_MS: Millis = 650;
 const DISTANCE = 11;
 
-/** Away from the middle, and gone when it arrives. */
+/** Keyframes for each stroke: away from the middle, fading out on the way. */
 const FLIGHTS = Array.from({ length: 6 }, (_, k) => {
   const angle = (k / 6) * 2 * Math.PI + 0.3;
   const at = (distance: number, opacity: number) => ({

@@ -6,12 +6,12 @@ import { takeTurn } from '@/ui/timing/takeTurn';
 import { LuckyBurst } from './LuckyBurst';
 
 type OffTickProps = {
-  /** Of the box. */
+  /** The size of the box. */
   size: number;
   isLucky: boolean;
 };
 
-/** All of it has flown by then. */
+/** After this time, all of it has flown off. */
 const GONE_MS: Millis = 800;
 
 /** What flies off a box that was just ticked. The tick shows first, and nothing of this stays. */

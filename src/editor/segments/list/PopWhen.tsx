@@ -17,7 +17,7 @@ export function PopWhen({ on, size, children }: PopWhenProps) {
   return useTurnedOn(on) ? <Popping size={size}>{children}</Popping> : children;
 }
 
-// Only this one listens to anything: a list has hundreds of boxes, and one is ticked at a time.
+// Hooks belong here, not in `PopWhen`: a list has hundreds of boxes, and one is ticked at a time.
 function Popping({ size, children }: PoppingProps) {
   const reduced = useReducedMotion();
   const [luck] = useState(() =>

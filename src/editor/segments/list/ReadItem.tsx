@@ -15,7 +15,10 @@ import { ReminderChip } from './ReminderChip';
 
 type ReadItemProps = ListRowProps & Pick<SegmentViewProps, 'startEdit' | 'a11y'>;
 
-/** On a phone, a chip with a date has no room beside so much text, and one with a time has. */
+/**
+ * How much width the text needs beside a reminder chip. On a phone, that leaves room for a chip
+ * with a time, but not for one with a date, which goes below.
+ */
 const BESIDE_CHIP = 190;
 
 /** A list item while the note is read. It can be ticked without opening the note. */
@@ -37,14 +40,19 @@ export const ReadItem = memo(function ReadItem({ startEdit, a11y, ...row }: Read
   return (
     <View style={mirrored(listRow.row, item)}>
       <Marker
-        {...{ kind, index, item, fontScale }}
+        kind={kind}
+        index={index}
+        item={item}
+        fontScale={fontScale}
         spoken={!STOPS_AT_TEXT}
         onToggle={() => toggleItem(blockId, item.id)}
       />
       {isTimed ? (
         <View style={[mirrored(rowLayout.beside, item), styles.timed]}>
           {words}
-          {!item.done && <ReminderChip {...{ blockId, segId, item, fontScale }} />}
+          {!item.done && (
+            <ReminderChip blockId={blockId} segId={segId} item={item} fontScale={fontScale} />
+          )}
         </View>
       ) : (
         words

@@ -50,7 +50,7 @@ export function TickBox({ item, label, focused = false, fontScale, onToggle }: T
 
 type BoxProps = { id: string; done: boolean; focused: boolean; size: number; accent?: string };
 
-/** A party changes the accent twice a second, and only boxes that show it follow. */
+/** A party changes the accent twice a second, and only boxes that show it re-render. */
 function AccentBox(box: BoxProps) {
   return <DrawnBox {...box} accent={useAccent()} />;
 }
@@ -65,7 +65,7 @@ function DrawnBox({ id, done, focused, size, accent }: BoxProps) {
 
 type Look = { id: string; done: boolean; size: number; fill: string; ink: string; ring: string };
 
-/** The theme's own, as soon as that is there. */
+/** The theme's own drawing, as soon as it is loaded. */
 function ThemesBox({ style, ...look }: Look & { style: CheckStyle }) {
   const drawings = useDrawings(true);
   return drawings ? <drawings.PlusCheck {...look} style={style} /> : <PlainBox {...look} />;
@@ -73,13 +73,16 @@ function ThemesBox({ style, ...look }: Look & { style: CheckStyle }) {
 
 function PlainBox({ id, done, size, fill, ink, ring }: Look) {
   return done ? (
-    <DrawnTick {...{ size, fill, ink }} seed={id} />
+    <DrawnTick size={size} fill={fill} ink={ink} seed={id} />
   ) : (
     <Ring size={size} color={ring} />
   );
 }
 
-/** As wide as the circle of a tick. Most boxes of a list are this one, so it is a mere view. */
+/**
+ * As wide as the circle of a tick. Most boxes of a list are this one, so it is a plain view, which
+ * costs less than an SVG.
+ */
 function Ring({ size, color }: { size: number; color: string }) {
   const width = size * 0.85;
   return (

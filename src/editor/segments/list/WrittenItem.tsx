@@ -25,7 +25,11 @@ export function WrittenItem({
   return (
     <View style={mirrored(listRow.row, item)}>
       <Marker
-        {...{ kind, index, item, focused, fontScale }}
+        kind={kind}
+        index={index}
+        item={item}
+        focused={focused}
+        fontScale={fontScale}
         onToggle={() => toggleItem(blockId, item.id)}
       />
       <RowField

@@ -9,11 +9,16 @@ import type { MapPreviewProps } from './mapPreviewProps';
 
 /** How much of the surroundings is shown, in degrees. */
 const SPAN = 0.008;
-/** Names and houses are drawn a while after the map says that it is there. */
+/**
+ * How long to wait after each event: names and houses are drawn later than a map reports that it is
+ * there.
+ */
 const LOADED_MS: Millis = 2500;
 const READY_MS: Millis = 3000;
 
-/** A map that is drawn once. From then on a picture of it is shown, which needs neither map nor network. */
+/**
+ * Renders a map once, and from then on a cached picture of it, which needs neither map nor network.
+ */
 export default function LiveMap({ latitude, longitude, dark }: MapPreviewProps) {
   const [width, setWidth] = useState(0);
   const look = dark ? 'dark' : 'light';
@@ -23,13 +28,15 @@ export default function LiveMap({ latitude, longitude, dark }: MapPreviewProps) 
       style={StyleSheet.absoluteFill}
       onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}
     >
-      {width > 0 && <KeptMap key={name} name={name} {...{ latitude, longitude, dark }} />}
+      {width > 0 && (
+        <KeptMap key={name} name={name} latitude={latitude} longitude={longitude} dark={dark} />
+      )}
     </View>
   );
 }
 
 function KeptMap({ name, latitude, longitude, dark }: MapPreviewProps & { name: string }) {
-  const [picture, setPicture] = useState(() => kept(name));
+  const [picture, setPicture] = useState(() => findPicture(name));
   const map = useRef<MapView>(null);
   const pending = useRef(() => {});
   useEffect(() => () => pending.current(), []);
@@ -38,9 +45,9 @@ function KeptMap({ name, latitude, longitude, dark }: MapPreviewProps & { name: 
     try {
       const taken = await map.current?.takeSnapshot({ format: 'png', result: 'file' });
       if (taken) await mapPictures.keep(name, taken);
-      setPicture(kept(name));
+      setPicture(findPicture(name));
     } catch {
-      // The map stays, and the next time it is shown it is tried again.
+      // The map stays. The picture is tried again when the map is next shown.
     }
   };
   const takeLater = (ms: Millis) => {
@@ -73,7 +80,7 @@ function KeptMap({ name, latitude, longitude, dark }: MapPreviewProps & { name: 
   );
 }
 
-function kept(name: string): string | null {
+function findPicture(name: string): string | null {
   try {
     return mapPictures.find(name);
   } catch {

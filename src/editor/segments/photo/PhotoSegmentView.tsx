@@ -54,7 +54,7 @@ async function ask(blockId: string, { id }: PhotoSegment): Promise<void> {
   people?.askForPhoto(blockId, id);
 }
 
-/** What others ask of everybody who has the photo. */
+/** The request of other people for this photo, shown on devices that have it. */
 function useRequest(blockId: string, seg: PhotoSegment, share: ShareInfo | undefined) {
   const [isSending, setSending] = useState(false);
   if (!share || !seg.asks?.length) return undefined;
@@ -69,7 +69,7 @@ function useRequest(blockId: string, seg: PhotoSegment, share: ShareInfo | undef
   return { line: askLine(seg.asks), busy: isSending, send: () => void send() };
 }
 
-/** Whoever got the photo in another way puts it where the note looks for it. */
+/** Adds a photo that the user got in another way, under the file name that the note expects. */
 async function addReceivedPhoto(blockId: string, { id, file }: PhotoSegment): Promise<void> {
   if (!(await pickPhoto(false, file))) return;
   useUI.setState(({ photosArrived }) => ({ photosArrived: photosArrived + 1 }));

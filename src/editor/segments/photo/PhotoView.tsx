@@ -11,7 +11,7 @@ import { SmallButton } from './SmallButton';
 
 type PhotoViewProps = {
   photo: PhotoFile;
-  /** Where it is found: null for a photo that isn't on this device, undefined until that is known. */
+  /** Its address: null for a photo that isn't on this device, undefined until that is known. */
   uri: string | null | undefined;
   caption?: string;
   /** For a photo that isn't here, when others may have it. */

@@ -35,7 +35,7 @@ export function Canvas({ seg, width, onWidth, children, ...view }: CanvasProps) 
 
 type StrokesProps = { strokes: readonly SketchStroke[]; width: number; height: number };
 
-/** Not drawn again while a finger draws the next one. */
+/** Memoised, so that it doesn't re-render while a finger draws the next stroke. */
 const Strokes = memo(function Strokes({ strokes, width, height }: StrokesProps) {
   const { colors } = useTheme();
   const inkColour = useInkColour();

@@ -37,7 +37,7 @@ export function DrawingBoard({ blockId, seg, width, onWidth }: DrawingBoardProps
   return (
     <View ref={board} style={styles.board}>
       <GestureDetector gesture={gesture}>
-        <Canvas {...{ seg, width, onWidth }} {...paper} collapsable={false}>
+        <Canvas seg={seg} width={width} onWidth={onWidth} {...paper} collapsable={false}>
           {tool !== 'eraser' && (
             <LiveLine ref={line} ink={tool} width={width} height={width * seg.aspect} />
           )}

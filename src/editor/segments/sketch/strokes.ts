@@ -25,11 +25,13 @@ export function pointAt(x: number, y: number, scale: number, aspect: number): [n
  */
 export function strokePath(points: Points, scale: number, from = 0): string {
   const at = (index: number) => {
-    const [x = 0, y = 0] = [points[2 * index], points[2 * index + 1]];
+    const x = points[2 * index] ?? 0;
+    const y = points[2 * index + 1] ?? 0;
     return [x * scale, y * scale] as const;
   };
   const between = (index: number) => {
-    const [[x, y], [toX, toY]] = [at(index - 1), at(index)];
+    const [x, y] = at(index - 1);
+    const [toX, toY] = at(index);
     return [(x + toX) / 2, (y + toY) / 2] as const;
   };
   const written = (point: readonly number[]) => point.map((value) => value.toFixed(1)).join(' ');
@@ -91,7 +93,8 @@ export function eraseAt(sketch: SketchSegment, [x, y]: readonly [number, number]
 
 function hasPointNear(points: Points, x: number, y: number): boolean {
   for (let at = 0; at + 1 < points.length; at += 2) {
-    const [pointX = 0, pointY = 0] = [points[at], points[at + 1]];
+    const pointX = points[at] ?? 0;
+    const pointY = points[at + 1] ?? 0;
     if (Math.hypot(pointX - x, pointY - y) < ERASER_REACH) return true;
   }
   return false;

@@ -13,7 +13,8 @@ export function useSketchFocus(segId: string) {
   const board = useRef<ComponentRef<typeof View>>(null);
   const isAsked = useUI((ui) => ui.pendingFocus?.key === focusKey);
 
-  // Whoever scrolls to what has the focus finds the paper there, together with its tools.
+  // `CaretKeeper` measures the focused field to scroll to it. Here that is the paper with its
+  // tools.
   useEffect(
     () =>
       registerInput(focusKey, {

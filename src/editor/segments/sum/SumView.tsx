@@ -36,7 +36,7 @@ export function SumView({ block, seg, editing, startEdit, a11y }: SegmentViewPro
   const total = sumAmounts(typed);
   const read = readAmounts(typed);
   const amounts = useSameList(typed.map((amount, at) => shownAmount(amount, read[at], total)));
-  // While a row is being typed, nobody can tell yet whether it will count.
+  // Leaves out the row that is being typed, which may yet get an amount.
   const typedKey = useUI(({ focusedKey }) => (editing ? focusedKey : null));
   const missing = aboutTotal(
     items.filter(({ id }) => focusKeys.amount(id) !== typedKey && focusKeys.item(id) !== typedKey),
@@ -44,26 +44,35 @@ export function SumView({ block, seg, editing, startEdit, a11y }: SegmentViewPro
   const words = { text: items.map(({ text }) => text).join(' ') };
   const renderWritten = useCallback(
     (row: SumRow, index: number, handle: ReactNode) => (
-      <WrittenRow {...{ blockId, segId, index, row, handle }} />
+      <WrittenRow blockId={blockId} segId={segId} index={index} row={row} handle={handle} />
     ),
     [blockId, segId],
   );
   const renderRead = useCallback(
     (row: SumRow, index: number) => (
-      <ReadSumRow key={row.id} {...{ row, startEdit, a11y }} amount={amounts[index] ?? ''} />
+      <ReadSumRow
+        key={row.id}
+        row={row}
+        startEdit={startEdit}
+        a11y={a11y}
+        amount={amounts[index] ?? ''}
+      />
     ),
     [startEdit, a11y, amounts],
   );
   return (
     <View>
       <RowList
-        {...{ blockId, segId, renderWritten, renderRead }}
+        blockId={blockId}
+        segId={segId}
+        renderWritten={renderWritten}
+        renderRead={renderRead}
         role="list"
         rows={items}
         isWritten={editing}
       />
-      <SumTotal {...{ total, missing, words }} />
-      <SplitRow {...{ blockId, seg, total, words }} />
+      <SumTotal total={total} missing={missing} words={words} />
+      <SplitRow blockId={blockId} seg={seg} total={total} words={words} />
     </View>
   );
 }
@@ -101,7 +110,8 @@ type WrittenRowProps = RowPlace & { row: SumRow; handle: ReactNode };
 function WrittenRow({ row, handle, ...place }: WrittenRowProps) {
   const { content } = useTheme();
   const { blockId, segId, index } = place;
-  const [textKey, amountKey] = [focusKeys.item(row.id), focusKeys.amount(row.id)];
+  const textKey = focusKeys.item(row.id);
+  const amountKey = focusKeys.amount(row.id);
   const goOn = () => returnInItem(blockId, segId, row.id);
   return (
     <View role="listitem" style={mirrored(styles.row, row)}>

@@ -11,7 +11,7 @@ import { tableStyles } from './tableStyles';
 
 type AddFromContactsProps = { blockId: string; seg: TableSegment };
 
-/** Puts somebody from the phone's contacts on a list of people. */
+/** Adds a contact from the phone to a table of people. */
 export function AddFromContacts({ blockId, seg }: AddFromContactsProps) {
   const styles = tableStyles(useTheme());
   const ink = useAccentInk();

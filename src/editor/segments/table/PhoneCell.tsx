@@ -5,7 +5,7 @@ import { IconButton } from '@/ui/IconButton';
 import { openLink } from '@/ui/links/openLink';
 import { tableStyles } from './tableStyles';
 
-/** The number of somebody in a table of people, who can be called or texted right there. */
+/** A phone number in a table of people, with buttons to call and to text. */
 export function PhoneCell({ phone }: { phone: string }) {
   const styles = tableStyles(useTheme());
   const button = {

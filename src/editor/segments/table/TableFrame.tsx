@@ -17,8 +17,9 @@ export function TableFrame({ seg, isWritten, children }: TableFrameProps) {
   const [room, setRoom] = useState(0);
   const columns = columnCount(seg);
   const minWidth = columns * columnWidth(room, columns, leastWidth(seg.items, fontScale));
-  // A card that is read would take the finger away to be swiped. One that is written stays. A mouse
-  // swipes none, and could select nothing in a list that comes first.
+  // While a card is read, a swipe moves it, so the table needs the scroll view that goes before
+  // other gestures. A written card isn't swiped, nor is any with a mouse, which could select no
+  // text in that scroll view.
   const Scroller = isWritten || !canSwipe() ? ScrollView : FirstScrollView;
   return (
     <View style={styles.frame}>

@@ -64,7 +64,9 @@ function WrittenTable({ block, seg }: TableProps) {
           <WrittenRow
             key={row.id}
             {...place}
-            {...{ row, index, columns }}
+            row={row}
+            index={index}
+            columns={columns}
             isLast={index === seg.items.length - 1}
           />
         ))}

@@ -8,7 +8,7 @@ import { useTheme } from '@/theme/useTheme';
 import { type TableRowProps, tableStyles } from './tableStyles';
 import { cellName } from './tableWords';
 
-/** The fields of a row. Only the row that is typed in is drawn again. */
+/** The fields of a row. Only the row that is typed in re-renders. */
 export const WrittenRow = memo(function WrittenRow({
   blockId,
   segId,

@@ -26,8 +26,15 @@ export function TallyView({
     (row: TallyRow, index: number, handle: ReactNode) => (
       <View style={mirrored(styles.row, row)}>
         <View style={[rowLayout.beside, mirrored(styles.row, row)]}>
-          <RowField {...{ blockId, segId, index, row }} words={WORDS} moves="row" />
-          <Counter {...{ blockId, segId, row }} />
+          <RowField
+            blockId={blockId}
+            segId={segId}
+            index={index}
+            row={row}
+            words={WORDS}
+            moves="row"
+          />
+          <Counter blockId={blockId} segId={segId} row={row} />
         </View>
         {handle}
       </View>
@@ -35,11 +42,27 @@ export function TallyView({
     [blockId, segId],
   );
   const renderRead = useCallback(
-    (row: TallyRow) => <ReadRow key={row.id} {...{ blockId, segId, row, startEdit, a11y }} />,
+    (row: TallyRow) => (
+      <ReadRow
+        key={row.id}
+        blockId={blockId}
+        segId={segId}
+        row={row}
+        startEdit={startEdit}
+        a11y={a11y}
+      />
+    ),
     [blockId, segId, startEdit, a11y],
   );
   return (
-    <RowList {...{ blockId, segId, renderWritten, renderRead }} rows={items} isWritten={editing} />
+    <RowList
+      blockId={blockId}
+      segId={segId}
+      renderWritten={renderWritten}
+      renderRead={renderRead}
+      rows={items}
+      isWritten={editing}
+    />
   );
 }
 
@@ -52,7 +75,7 @@ const ReadRow = memo(function ReadRow({ blockId, segId, row, ...tapped }: ReadRo
   return (
     <View style={[rowLayout.beside, mirrored(styles.row, row)]}>
       <RowText row={row} empty={WORDS.first} {...tapped} />
-      <Counter {...{ blockId, segId, row }} />
+      <Counter blockId={blockId} segId={segId} row={row} />
     </View>
   );
 });

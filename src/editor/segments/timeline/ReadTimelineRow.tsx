@@ -25,7 +25,7 @@ type ReadTimelineRowProps = TimelineRowProps &
     isGolden: boolean;
   };
 
-// Each minute draws only the rows for which something changed.
+// Memoised: the timeline re-renders each minute, but only the rows for which something changed.
 export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimelineRowProps) {
   const { row, hint, column, isFirst, isLast, isNow, isPast, wait, isGolden } = props;
   const time = row.shown;

@@ -23,7 +23,10 @@ type TimelineRowsProps = SegmentViewProps<TimelineSegment> & {
   column: ViewStyle;
 };
 
-/** While it is written, a timeline tells nothing but what stands in it. */
+/**
+ * The rows of a timeline. What it tells of the present, such as "now" and when to leave, shows only
+ * while it is read.
+ */
 export function TimelineRows(props: TimelineRowsProps) {
   const { block, seg, editing, startEdit, a11y, times, firstHint, column } = props;
   const { id: blockId } = block;
@@ -40,7 +43,12 @@ export function TimelineRows(props: TimelineRowsProps) {
   const renderWritten = useCallback(
     (row: Timed<TimelineRow>, index: number, handle: ReactNode) => (
       <WrittenTimelineRow
-        {...{ blockId, segId, index, row, column, handle }}
+        blockId={blockId}
+        segId={segId}
+        index={index}
+        row={row}
+        column={column}
+        handle={handle}
         hint={index === 0 ? firstHint : NO_TIME}
         isFirst={index === 0}
         isLast={row.id === last}
@@ -50,7 +58,9 @@ export function TimelineRows(props: TimelineRowsProps) {
   );
   return (
     <RowList
-      {...{ blockId, segId, renderWritten }}
+      blockId={blockId}
+      segId={segId}
+      renderWritten={renderWritten}
       role="list"
       rows={useTimedRows(items, times)}
       isWritten={editing}
@@ -58,7 +68,10 @@ export function TimelineRows(props: TimelineRowsProps) {
         <Fragment key={row.id}>
           {!editing && travel.before(index)}
           <ReadTimelineRow
-            {...{ row, column, startEdit, a11y }}
+            row={row}
+            column={column}
+            startEdit={startEdit}
+            a11y={a11y}
             hint={index === 0 ? firstHint : NO_TIME}
             isFirst={index === 0}
             isLast={row.id === last}

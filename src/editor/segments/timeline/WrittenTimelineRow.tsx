@@ -17,16 +17,18 @@ export function WrittenTimelineRow(props: WrittenTimelineRowProps) {
   const { content, colors } = useTheme();
   return (
     <View role="listitem" style={mirrored(styles.row, row)}>
-      <Rail {...{ row, isFirst, isLast }} />
+      <Rail row={row} isFirst={isFirst} isLast={isLast} />
       <View style={[mirrored(rowLayout.beside, row), styles.padded]}>
         <TimeField
-          {...{ blockId, segId, row }}
+          blockId={blockId}
+          segId={segId}
+          row={row}
           time={row.shown}
           placeholder={hint}
           accessibilityLabel={`Time for row ${index + 1}`}
           style={[
             content.body,
-            // In bold, the hint would pass for a time that somebody gave.
+            // In bold, the hint would pass for a time that the user gave.
             row.shown !== '' && content.bodyBold,
             mirrored(column, row),
             { color: colors.accentText },
@@ -34,7 +36,14 @@ export function WrittenTimelineRow(props: WrittenTimelineRowProps) {
           onChange={(label) => changeRow(blockId, segId, row.id, { label })}
           onBackspaceEmpty={() => backspaceEmptyItem(blockId, segId, row.id)}
         />
-        <RowField {...{ blockId, segId, index, row }} words={TIMELINE_WORDS} moves="row" />
+        <RowField
+          blockId={blockId}
+          segId={segId}
+          index={index}
+          row={row}
+          words={TIMELINE_WORDS}
+          moves="row"
+        />
       </View>
       {handle && <View style={styles.padded}>{handle}</View>}
     </View>

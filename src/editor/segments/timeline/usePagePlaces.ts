@@ -19,6 +19,8 @@ const placesOnPage = stableList((data: NoteData, pageId: string) =>
 
 const NONE: readonly PlacePoint[] = [];
 
-/** The places of a page, in its order. Typing leaves them the same, and draws nothing again. */
+/**
+ * The places of a page, in its order. Typing leaves the list the same, so it causes no re-render.
+ */
 export const usePagePlaces = (page: Page | undefined): readonly PlacePoint[] =>
   useNotes(({ data }) => (page ? placesOnPage(data, page.id) : NONE));

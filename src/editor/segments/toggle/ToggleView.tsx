@@ -23,18 +23,18 @@ const INSIDE = "What's inside";
 /** A line that opens and closes what stands under it. Written, it is always open. */
 export function ToggleView({ editing, ...view }: SegmentViewProps<ToggleSegment>) {
   const { seg } = view;
-  const [isOpen, setFlipped] = useToggleOpen(seg.id);
+  const [isOpen, flip] = useToggleOpen(seg.id);
   const styles = themed(useTheme());
-  const flip = () => {
+  const flipWithHaptic = () => {
     void selectionAsync();
-    setFlipped();
+    flip();
   };
   const shown = isOpen || editing;
   return (
     <View style={styles.toggle}>
       <View style={styles.head}>
-        <Arrow title={visibleText(seg.title)} open={shown} onPress={flip} />
-        {editing ? <TitleField {...view} /> : <ReadTitle {...view} onFlip={flip} />}
+        <Arrow title={visibleText(seg.title)} open={shown} onPress={flipWithHaptic} />
+        {editing ? <TitleField {...view} /> : <ReadTitle {...view} onFlip={flipWithHaptic} />}
       </View>
       {shown && (
         <View style={styles.inside}>
@@ -66,7 +66,7 @@ function Arrow({ title, open, onPress }: ArrowProps) {
   );
 }
 
-/** A tap opens the toggle, so it is held to be written. */
+/** A tap opens the toggle. Holding the title opens its field. */
 function ReadTitle({ seg, startEdit, a11y, onFlip }: ToggleProps & { onFlip: () => void }) {
   const theme = useTheme();
   const styles = themed(theme);
@@ -112,7 +112,8 @@ function ReadBody({ seg, startEdit, a11y }: ToggleProps) {
       text={seg.text}
       empty={INSIDE}
       focusKey={focusKeys.seg(seg.id)}
-      {...{ startEdit, a11y }}
+      startEdit={startEdit}
+      a11y={a11y}
     />
   );
 }

@@ -1,4 +1,4 @@
-/** Also what was asked from there, before a photo is chosen. */
+/** Includes dialogs, such as the one that asks where a photo comes from. */
 const WRITING = '[data-writing], dialog';
 
 /** A click on anything that doesn't belong to writing leaves the note, also when no field has the focus. */

@@ -55,7 +55,7 @@ export function applyStarter(starter: Starter): void {
   if (replaces && block.title === DEFAULT_TEXT_TITLE && title) {
     writeTitle(block.id, title, 'settled');
   }
-  // What is still empty waits for whoever fills it in.
+  // Empty segments aren't marked as edited, which would remove them when the user leaves the note.
   for (const { id } of segments.filter((segment) => !segmentIsEmpty(segment))) markEdited(id);
 
   const first = segments.find(isRowSegment) ?? segments[0];

@@ -11,7 +11,7 @@ export function openPicker(): void {
   open(focusedKey ?? '', keyboardHeight);
 }
 
-/** The same for a field that is about to take the keyboard. */
+/** Like `openPicker`, for a field that is about to take the keyboard. */
 export function openPickerFor(returnKey: string): void {
   const { keyboardHeight, lastKeyboardHeight } = useUI.getState();
   open(returnKey, keyboardHeight || lastKeyboardHeight);

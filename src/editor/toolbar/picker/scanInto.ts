@@ -18,7 +18,7 @@ export async function scanInto(): Promise<void> {
   void impactAsync('light');
   const words = makeTextSegment(text);
   insertInPlace(place, words);
-  // They take their form when the note is left, which may have happened meanwhile.
+  // Smart Format reads the words when the note is left, which may have happened meanwhile.
   const { editing, markEdited } = useUI.getState();
   if (editing?.blockId === place.block.id) markEdited(words.id);
   else useNotes.getState().finishEditing(place.block.id, [words.id]);

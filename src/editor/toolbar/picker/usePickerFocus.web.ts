@@ -3,11 +3,11 @@ import type { View } from 'react-native';
 import type { WritingSurfaceProps } from '@/editor/field/writingSurfaceProps';
 import { closePicker } from './picker';
 
-/** Takes the focus into the picker. Whoever types instead of choosing writes in the note. */
+/** Takes the focus into the picker. A typed character closes it and goes into the note. */
 export function usePickerFocus(): WritingSurfaceProps['ref'] {
   const panel = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
-    // It still comes up from below the window: to scroll there would move everything.
+    // The picker still slides up from below the window: scrolling to it would move everything.
     (panel.current as unknown as HTMLElement | null)?.focus({ preventScroll: true });
     // The field has the focus before the browser types the character.
     const pressed = (event: KeyboardEvent) => {
@@ -24,7 +24,7 @@ const BEGINNINGS = ['Dead', 'Process'];
 
 function isTyped({ key, target, ctrlKey, altKey, metaKey }: KeyboardEvent): boolean {
   const pressesButton = key === ' ' && target instanceof Element && target.matches('button');
-  // Characters of the third level are told as typed with Control and Alt.
+  // AltGr, which types characters such as @ on some keyboards, is reported as Control and Alt.
   const isCommand = metaKey || (ctrlKey && !altKey);
   if (isCommand) return key.toLowerCase() === 'v'; // What is pasted goes where words would.
   return (key.length === 1 || BEGINNINGS.includes(key)) && !pressesButton;

@@ -42,7 +42,7 @@ export function useDictation() {
     }
     const turn: Turn = {};
     current.current = turn;
-    // Another tap takes it back, and may have begun the next one.
+    // True when another tap has ended this turn, and perhaps begun the next one.
     const isOver = () => current.current !== turn;
     const end = () => {
       if (isOver()) return;

@@ -3,7 +3,7 @@ import { openLink } from '@/ui/links/openLink';
 import { TravelChip } from './TravelChip';
 import { useTravelMinutes } from './useTravelMinutes';
 
-/** When to leave for the next place, or how far it is as long as nobody knows the way. */
+/** When to leave for the next place, or how far it is until the travel time is known. */
 export function LeaveByChip({ leg }: { leg: TravelLeg }) {
   const minutes = useTravelMinutes(leg);
   const { travel, leaveBy } =

@@ -24,7 +24,7 @@ type TravelChipProps = {
   onPress: (press: GestureResponderEvent) => void;
 };
 
-/** Tells of the way from one row of a timeline to the next, and stands between them. */
+/** A chip between two rows of a timeline, about the way from one to the next. */
 export function TravelChip(chip: TravelChipProps) {
   const { icon, text, strong, label, style, end, href, disabled, onPress } = chip;
   const theme = useTheme();

@@ -6,7 +6,7 @@ import { position } from '@/platform/position';
 export type Locating = 'idle' | 'busy' | 'denied' | 'failed';
 
 type Here = {
-  /** Where the user is, once they wanted to know. */
+  /** The user's position, once they have asked for it. */
   readonly here: PlacePoint | null;
   readonly state: Locating;
   readonly locate: () => Promise<void>;

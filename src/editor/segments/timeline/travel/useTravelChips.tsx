@@ -15,10 +15,13 @@ type TravelChips = {
   readonly after: (index: number) => ReactNode;
 };
 
-/** Until the user is found, only the place they go to counts. */
+/** Stands for the user's position until that is known. Only the destination is shown then. */
 const SOMEWHERE: PlacePoint = { name: 'Here', latitude: 0, longitude: 0 };
 
-/** What a timeline on a page tells of the ways between its rows, where these name the page's places. */
+/**
+ * The travel chips between the rows of a timeline on a page, where these rows name the page's
+ * places.
+ */
 export function useTravelChips(
   rows: readonly TimelineRow[],
   page: Page | undefined,
