@@ -15,7 +15,7 @@ import { useMinute } from '@/ui/time/useMinute';
 
 type DatedPageCardProps = {
   page: Page;
-  /** It stands on today, and tells what comes next there. */
+  /** The card stands on today's list, and says what comes next on the page. */
   isToday: boolean;
 };
 
@@ -30,7 +30,7 @@ export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
   const title = page.title || UNTITLED_PAGE;
   const { from, to } = page.date ?? {};
   const next = rows && nextRow(page, rows, now);
-  const meta = ['Page', formatTimes(from, to), next && `Next: ${wordsOf(next)}`]
+  const meta = ['Page', formatTimes(from, to), next && `Next: ${timeAndText(next)}`]
     .filter(Boolean)
     .join(' · ');
   return (
@@ -55,7 +55,7 @@ export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
   );
 }
 
-const wordsOf = ({ label, text }: TimelineRow) =>
+const timeAndText = ({ label, text }: TimelineRow) =>
   [label, visibleText(text).trim()].filter(Boolean).join(' ');
 
 const themed = makeStyles(({ brand, colors, dark }) => ({

@@ -5,7 +5,7 @@ import { circle } from '@/ui/circle';
 import { Icon, type MaterialIcon } from '@/ui/Icon';
 import { Bouncy } from '@/ui/motion/Bouncy';
 
-/** What a narrow window opens from the top of each tab; a wide one has it in the sidebar. */
+/** Buttons at the top of each tab in a narrow window. A wide one has them in the sidebar. */
 export function HeaderButtons() {
   return (
     <View style={styles.buttons}>

@@ -59,7 +59,7 @@ export const TabHeader = memo(function TabHeader({
   );
 });
 
-/** A pull that was held for long throws the title away, and it comes back. */
+/** A pull that is held for long flings the title away, and it comes back. */
 const Flung = ({ children }: { children: ReactNode }) => (
   <Animated.View style={[styles.title, useFlingStyle()]}>{children}</Animated.View>
 );

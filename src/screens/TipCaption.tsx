@@ -11,7 +11,7 @@ import { TIP_TEXT, type Tip } from '@/voice/tips';
 
 const BY_MOUSE = 'Point at a note for its •••: Save keeps it, and Delete lets it go.';
 
-/** Something worth knowing, until its cross is tapped. Give it the tip as its key, too. */
+/** A tip, shown until its cross is tapped. Give the element the tip as its key, too. */
 export function TipCaption({ tip, style }: { tip: Tip; style?: StyleProp<ViewStyle> }) {
   const theme = useTheme();
   const styles = themed(theme);
@@ -36,7 +36,7 @@ export function TipCaption({ tip, style }: { tip: Tip; style?: StyleProp<ViewSty
   );
 }
 
-/** Stands in the room of its icon, and can be hit well around it. */
+/** Takes up no more space than its icon, and can be hit well around it. */
 const CROSS = { margin: -12, padding: 16, borderRadius: 22 } as const;
 
 const themed = makeStyles(({ brand, colors }) => ({

@@ -2,8 +2,8 @@ import { Stack } from 'expo-router';
 import { memo } from 'react';
 
 /**
- * Names a screen for the way back from the next one; what it is called here it says itself. Told anew,
- * the same name would draw every navigator again, so it is told once.
+ * Names a screen for the back button of the next one; on itself the screen shows its own title.
+ * Memoised: new options re-render every navigator, even with the same name.
  */
 export const WayBack = memo(function WayBack({ to }: { to: string }) {
   return <Stack.Screen options={{ title: to, headerTitle: () => null }} />;

@@ -16,14 +16,14 @@ import { History } from './History';
 import { MonthView } from './MonthView';
 import { StillOpen, useLeftOpen } from './StillOpen';
 
-/** As many as a phone shows below the month. The others follow when these stand. */
+/** As many days as a phone shows below the month. The others render after these. */
 const FIRST_DAYS = 4;
-/** And below what is still open. */
+/** The same number when the list of open items stands above them. */
 const FIRST_DAYS_BELOW_OPEN = 2;
 /** More days come while the user scrolls. */
 const MORE_DAYS = 24;
 
-/** The days behind and before the user: as a month, and one after the other. */
+/** The user's past and coming days: as a month, and one after the other. */
 export function CalendarScreen() {
   const { colors } = useTheme();
   const drawn = useDrawMark('calendar');
@@ -39,7 +39,7 @@ function Days() {
   const shown = useShownOnce();
   const reduced = useReducedMotion();
   const today = useTodayKey();
-  // Until it is first seen the month goes along with the days.
+  // Until the tab is first opened, the month follows the day.
   const [since, setSince] = useState(today);
   if (!shown && since !== today) setSince(today);
   const data = useTabData();

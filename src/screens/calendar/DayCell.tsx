@@ -12,9 +12,9 @@ type DayCellProps = DayMarks & {
   today: DayKey;
   /** How far the text follows the phone's text size. */
   scale: number;
-  /** How often today's loop was drawn anew. */
+  /** How often the loop around today was redrawn. */
   drawn: number;
-  /** The Tab key leads to this day of the month. */
+  /** Whether the Tab key leads to this day of the month. */
   reached: boolean;
   onReach: (day: DayKey) => void;
   onPress: (day: DayKey) => void;
@@ -67,7 +67,7 @@ function makeSizes(scale: number) {
 
 const sizes = new Map<number, Sizes>();
 
-/** Made once for all days: the phone's text size hardly ever changes. */
+/** Cached for all days: the phone's text size hardly ever changes. */
 function sizesAt(scale: number): Sizes {
   const made = sizes.get(scale) ?? makeSizes(scale);
   sizes.set(scale, made);

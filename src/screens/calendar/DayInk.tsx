@@ -1,4 +1,4 @@
-// What is drawn by hand on the days of the calendar.
+// The marks that look drawn by hand on the days of the calendar.
 
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
@@ -18,7 +18,7 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 const SIDE = 4;
 const TOP = 3;
 
-/** Nobody draws the same circle twice. */
+/** Hand-drawn circles. Each time, today gets the next one. */
 const LOOPS = [
   'M22 3C10 1 3 8 3 18s8 15 18 15 16-6 16-15S29 2 17 5',
   'M19 3C8 3 3 10 3 19s8 14 17 14 17-5 17-15S30 3 15 6',
@@ -57,7 +57,7 @@ function LoopBox({ size, children }: LoopBoxProps) {
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
-/** The loop around today. Each time it is `drawn` again it takes another shape. */
+/** The loop around today. Whenever `drawn` counts up, it is redrawn in another shape. */
 export function TodayLoop({ size, drawn }: { size: number; drawn: number }) {
   const color = useAccent();
   const reduced = useReducedMotion();

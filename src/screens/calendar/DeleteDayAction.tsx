@@ -14,7 +14,7 @@ export const DELETE_DAY_RESTS: Rests = { left: -WIDTH - GAP, right: 0 };
 
 type DeleteDayActionProps = { swipe: Swipe; onPress: () => void };
 
-/** Fills what a swiped day leaves free. */
+/** The delete button that fills the space beside a swiped day. */
 export function DeleteDayAction({ swipe, onPress }: DeleteDayActionProps) {
   const { displacement, limit, close } = swipe;
   const { brand, colors } = useTheme();

@@ -6,8 +6,9 @@ import '@/editor/editor.css';
 import './hiddenDelete.css';
 
 /**
- * The way to delete a day by mouse and by keyboard: it shows when one of them is on the day. Every row
- * has one that hardly anybody sees, so it is made of the browser's own elements and costs next to nothing.
+ * The button that deletes a day, for mouse and keyboard. It shows while one of them is on the day.
+ * Every row has this button and hardly anybody sees it, so it is made of plain elements, which cost
+ * next to nothing.
  */
 export function DeleteDayButton({ day, onPress }: DeleteDayButtonProps) {
   const { colors } = useTheme();

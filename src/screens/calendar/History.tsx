@@ -15,7 +15,7 @@ import { mark } from '@/ui/timing/timingMarks';
 import { titlesOf } from './daySummary';
 import { HistoryDay } from './HistoryDay';
 
-/** So many come in one after the other. */
+/** How many days enter one after the other. */
 const ENTERING = 4;
 
 const NO_PAGES: readonly Page[] = [];

@@ -12,7 +12,7 @@ type HistoryDayProps = {
   day: DayKey;
   isToday: boolean;
   pages: readonly Page[];
-  /** Those in which something is written, and what they are called. */
+  /** The day's notes that aren't empty, and their titles. */
   notes: readonly Block[];
   titles: string;
 };
@@ -35,7 +35,7 @@ export const HistoryDay = memo(
       </>
     );
   },
-  // The lists are made anew whenever a note changes anywhere.
+  // By their items: the lists themselves are new after each change to any note.
   ({ pages, notes, ...before }, after) =>
     shallow(pages, after.pages) &&
     shallow(notes, after.notes) &&

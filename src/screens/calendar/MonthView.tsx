@@ -52,7 +52,8 @@ export const MonthView = memo(function MonthView({ data, today }: MonthViewProps
   const [weekStart] = useState(phoneWeekStart);
   const labels = useWeekdays(weekStart, scale);
   const first = parseDayKey(month);
-  const [year, monthIndex] = [first.getFullYear(), first.getMonth()];
+  const year = first.getFullYear();
+  const monthIndex = first.getMonth();
   const weeks = useMemo(
     () => inWeeks(monthGrid(year, monthIndex, weekStart)),
     [year, monthIndex, weekStart],
@@ -111,7 +112,7 @@ export const MonthView = memo(function MonthView({ data, today }: MonthViewProps
   );
 });
 
-/** How wide a letter of their names is, with the air between two of them. */
+/** The width of a letter in the weekdays' names, with the space between two names. */
 const LETTER = 9;
 
 /** The short names of the weekdays, or their first letters where those would run together. */
@@ -124,7 +125,7 @@ function useWeekdays(weekStart: WeekStart, scale: number): readonly string[] {
   }, [weekStart, width, scale]);
 }
 
-/** A tap opens the day; today, which has a tab of its own, is circled anew. */
+/** A tap opens the day. Today, which has a tab of its own, gets a new circle instead. */
 function useDayPress(today: DayKey) {
   const [drawn, setDrawn] = useState(0);
   const press = useCallback(

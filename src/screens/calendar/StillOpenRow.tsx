@@ -18,7 +18,7 @@ import { IconButton } from '@/ui/IconButton';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { carryToToday } from './carryToToday';
 
-/** The user sees the tick before the row leaves. */
+/** How long the tick shows before the row leaves. */
 const TICK_SHOWS_MS: Millis = 450;
 
 /** An item of a day past. */
@@ -38,7 +38,7 @@ export const StillOpenRow = memo(function StillOpenRow({ entry }: { entry: Loose
   const tick = () => {
     if (ticking) return;
     setTicking(true);
-    // It also comes true when the user has left the screen by then.
+    // No clean-up on unmount: the item is ticked even when the user has left the screen.
     setTimeout(() => {
       writeTick({ blockId, itemId, done: true });
       setTicking(false);

@@ -5,7 +5,7 @@ import type { DayKey, NoteData } from '@/model/records';
 import { formatFullDate } from '@/model/time/formatDay';
 
 export type DayMarks = {
-  /** What its notes come to; null without any. */
+  /** Whether its notes have open items or are all done; null without notes. */
   readonly notes: DayStatus | null;
   readonly hasPage: boolean;
 };

@@ -11,7 +11,7 @@ export function addNoteAt(dayKey: DayKey, place: number): void {
   beginWithPicker(note);
 }
 
-/** The same below another note. */
+/** Puts a new note below another one, and asks what it shall hold. */
 export function addNoteBelow(dayKey: DayKey, id: string): void {
   const stored = own(useNotes.getState().data.days, dayKey) ?? [];
   addNoteAt(dayKey, stored.indexOf(id) + 1);

@@ -3,7 +3,7 @@ import type { DayKey } from '@/model/records';
 
 export type BelowNotesProps = {
   dayKey: DayKey;
-  /** A note is being moved: what stands below keeps its room, and doesn't show. */
+  /** A note is being dragged: what stands below the notes is hidden, and keeps its space. */
   dragging: boolean;
 };
 

@@ -11,7 +11,7 @@ import { DayHeading } from './DayHeading';
 import { otherDayCopy } from './dayCopy';
 import type { BelowNotesProps, DayLists } from './dayLists';
 
-/** What stands around the notes of a day that was or will be. */
+/** What stands around the notes of a past or a coming day. */
 export const OTHER_DAY: DayLists = {
   gathers: false,
   Heading,
@@ -22,7 +22,8 @@ export const OTHER_DAY: DayLists = {
 
 function Heading({ dayKey }: { dayKey: DayKey }) {
   const { brand } = useTheme();
-  // At midnight it takes the place of Today's above the note that is being written: both are as high.
+  // As high as Today's heading: at midnight it replaces that above the note being written, which
+  // must not move.
   const titleStyle = { ...brand.archiveTitle, lineHeight: brand.todayTitle.lineHeight };
   return (
     <DayHeading

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useUI } from '@/state/useUI';
 
 /**
- * The value as it was when writing began. Whatever comes or goes above the open note would move it away
- * from under the fingers.
+ * Holds back changes of the value while the user writes: whatever comes or goes above the open note
+ * would move it away from under the fingers.
  */
 export function useSettled<T>(value: T): T {
   const [settled, settle] = useState(() => value);

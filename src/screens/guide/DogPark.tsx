@@ -3,7 +3,7 @@ import Svg, { Path, Rect } from 'react-native-svg';
 import { MapPin } from '@/editor/segments/location/MapPin';
 import { useTheme } from '@/theme/useTheme';
 
-/** A map of nowhere: nothing is asked of the network to explain what a map is. */
+/** An invented map: explaining what a map is needs no request to the network. */
 export function DogPark() {
   const { colors } = useTheme();
   return (

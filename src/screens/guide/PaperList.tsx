@@ -3,7 +3,7 @@ import Svg, { Rect, Text } from 'react-native-svg';
 
 const WORDS = ['hot dogs', 'buns', 'dog food'];
 
-/** A list as somebody might have written it on paper. */
+/** A drawing of a handwritten list on paper. */
 export function PaperList() {
   return (
     <View style={{ alignItems: 'center' }}>

@@ -24,7 +24,7 @@ const PICTURES: { readonly [kind in TileKind]?: ComponentType } = {
 const READ = { editing: false, a11y: {} } as const;
 const ignore = () => {};
 
-/** A small note that holds a block of the kind, drawn as every note is. */
+/** A small note that holds a block of the kind, rendered by the same views as every note. */
 export function Preview({ kind }: { kind: TileKind }) {
   const styles = themed(useTheme());
   const Picture = PICTURES[kind];

@@ -1,6 +1,6 @@
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 
-/** A picture as somebody might have taken it. */
+/** A drawing that stands for a photo. */
 export function SunnyHill() {
   return (
     <Svg width="100%" height={150} viewBox="0 0 264 150" preserveAspectRatio="xMidYMid slice">

@@ -16,13 +16,16 @@ type GuideEntry = {
   readonly how: string;
   /** What can be typed to get one. */
   readonly examples?: readonly string[];
-  /** It is made while they are typed; the others wait until the note is left. */
+  /** The block is made while the example is typed. Others wait until the note is left. */
   readonly atOnce?: boolean;
-  /** What is shown of it, as a note of this hour would hold it. */
+  /** A sample note with such a block, at this hour. */
   readonly sample: (hour: number) => NoteTemplate;
 };
 
-/** What is told of each kind of block. Their names and their order are those of the block picker. */
+/**
+ * The texts of the guide for each kind of block. Their names and their order are those of the block
+ * picker.
+ */
 export const GUIDE: Readonly<Record<TileKind, GuideEntry>> = {
   text: {
     what: 'Just write.',
@@ -151,7 +154,7 @@ export const GUIDE: Readonly<Record<TileKind, GuideEntry>> = {
   },
   divider: {
     what: 'A line between things.',
-    // Joined, so that no line ends between the hyphens.
+    // Word joiners, so that no line breaks between the hyphens.
     how: 'A quiet break in a long page. Type -\u2060-\u2060- on its own line.',
     examples: ['---'],
     atOnce: true,
@@ -225,7 +228,7 @@ const side = (title: string, ...texts: string[]): ColumnSide => ({
   items: texts.map((text) => ({ id: newId(), text })),
 });
 
-/** A house, and the way there. A point that is there twice makes a corner. */
+/** A house, and the way there. A point that occurs twice makes a corner. */
 const WAY_HOME = [
   {
     ink: 'charcoal',

@@ -8,7 +8,7 @@ import type { ReadKind } from './useReading';
 
 type ClipboardCardProps = { busy: ReadKind | null; onLink: (link: string) => void };
 
-/** Most people copied what they come for. */
+/** Offers the link on the clipboard: most people have copied what they want to import. */
 export function ClipboardCard({ busy, onLink }: ClipboardCardProps) {
   const styles = themed(useTheme());
   const take = async () => {

@@ -10,7 +10,7 @@ import { Section } from '@/ui/sheet/Section';
 import { SourceRow } from './SourceRow';
 import type { Reading, ReadKind } from './useReading';
 
-// They unpack archives, which few people need, and fewer more than once.
+// Loaded lazily: the importers unpack archives, which few people need, and hardly anybody twice.
 const loadImporters = () => import('@/import/notes/importers');
 
 type Importers = Awaited<ReturnType<typeof loadImporters>>;
@@ -67,7 +67,7 @@ export function FromOtherApps({ reading }: { reading: Reading }) {
   const { busy, setBusy } = reading;
   const [progress, setProgress] = useState(0);
   useEffect(() => {
-    // A browser opens its window for files only right after a press.
+    // Loaded before the press: a browser opens its file chooser only right after one.
     loadImporters().catch(() => {});
   }, []);
 
@@ -76,7 +76,8 @@ export function FromOtherApps({ reading }: { reading: Reading }) {
     setBusy(kind);
     try {
       const result = await bring(await loadImporters(), setProgress, reading);
-      // Thousands take seconds to write. A save that fails tells of itself, and is tried again.
+      // Thousands of notes take seconds to write. A save that fails shows its own message, and is
+      // tried again.
       if (result) await flushSaves().catch(() => {});
       if (result) void tell('Imported', importSummary(result));
     } catch (error) {

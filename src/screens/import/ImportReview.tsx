@@ -9,7 +9,7 @@ import { SourceCard } from './SourceCard';
 import { TitleCard } from './TitleCard';
 import { useCreatePage } from './useCreatePage';
 
-/** What was read, to be looked over and put right before there is a page. */
+/** Shows what was read, to check and correct it before the page is created. */
 export function ImportReview() {
   const { doc, proposal } = useImport();
   const { isCreating, create } = useCreatePage();
@@ -31,7 +31,7 @@ export function ImportReview() {
   );
 }
 
-/** Nobody wants to be asked about the same thing again. */
+/** Marks a shared file as handled, so that it isn't offered again. */
 function leaveShared(): void {
   const { shareId } = useImport.getState();
   if (shareId) markShareHandled(shareId);

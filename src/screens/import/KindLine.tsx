@@ -11,7 +11,7 @@ const KINDS = Object.keys(KIND_NAMES) as ImportKind[];
 
 type KindLineProps = { doc: ImportDoc; proposal: ImportProposal };
 
-/** What it is taken for, and the way to say otherwise. */
+/** Which kind of document it was recognised as, with a button to change that. */
 export function KindLine({ doc, proposal }: KindLineProps) {
   const styles = themed(useTheme());
   const name = KIND_NAMES[proposal.kind];

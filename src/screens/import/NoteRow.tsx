@@ -5,15 +5,15 @@ import { NativeSwitch } from '@/ui/sheet/NativeSwitch';
 
 type NoteRowProps = {
   title: string;
-  /** What it is, and how much of it. */
+  /** The kind of block, and how many entries it has. */
   tag: string;
   preview: string;
   include?: boolean;
-  /** Without it, the note comes in any case. */
+  /** Without this, the note can't be left out. */
   onInclude?: (include: boolean) => void;
 };
 
-/** A note of the page to be, as far as it helps to know it. */
+/** A note of the page under review: its title, its kind and its first words. */
 export function NoteRow({ title, tag, preview, include = true, onInclude }: NoteRowProps) {
   const theme = useTheme();
   const styles = themed(theme);

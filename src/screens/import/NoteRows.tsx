@@ -3,7 +3,7 @@ import { type ImportProposal, previewOf, SEGMENT_LABELS } from '@/import/proposa
 import { Section } from '@/ui/sheet/Section';
 import { NoteRow } from './NoteRow';
 
-/** Each note of the page to be, and what found no place in any. */
+/** The notes of the page under review, and the lines that fit into none. */
 export function NoteRows({ proposal: { sections, leftover } }: { proposal: ImportProposal }) {
   return (
     <Section footer="Anything Vellumary couldn’t place goes into a “From the file” section at the end, word for word. Nothing is dropped.">

@@ -19,7 +19,7 @@ const BADGES: Readonly<Record<ImportSourceType, string>> = {
 const PDF_PAPER = '#FDE2E2';
 const PDF_INK = '#B91C1C';
 
-/** Where it all comes from. */
+/** The file or link that the page is made from. */
 export function SourceCard({ source }: { source: ImportSource }) {
   const styles = themed(useTheme());
   const { type, name } = source;

@@ -11,10 +11,10 @@ import { useTheme } from '@/theme/useTheme';
 const change = (fields: Partial<ImportProposal>) =>
   useImport.setState(({ proposal }) => ({ proposal: proposal && { ...proposal, ...fields } }));
 
-/** The page has no id yet, and there is only one. */
+/** Stands for the id of the page under review, which has none yet. There is only one. */
 const PAGE = 'import';
 
-/** The words at the top of the page, to put right. */
+/** The title and subtitle of the page under review, to correct them. */
 export function TitleCard({ proposal }: { proposal: ImportProposal }) {
   const styles = themed(useTheme());
   return (

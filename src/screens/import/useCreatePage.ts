@@ -7,11 +7,11 @@ import { notificationAsync } from '@/ui/haptics';
 import { openAmongPages } from '@/ui/openAmongPages';
 import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
 
-/** Makes the page that is under review, once, and opens it. */
+/** Creates the page that is under review, once, and opens it. */
 export function useCreatePage() {
   const closeSheets = useCloseSheets();
   const [isCreating, setCreating] = useState(false);
-  // Places are looked up for seconds, in which the user may change their mind.
+  // Looking up places takes seconds, in which the user may close the review.
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
@@ -30,7 +30,8 @@ export function useCreatePage() {
     const id = useNotes.getState().importPage(title, proposal.subtitle.trim(), notes);
     void notificationAsync('success');
     if (shareId) markShareHandled(shareId);
-    // Until the review is out of sight it stays as it is, and makes no second page.
+    // The review is reset only when it is out of sight: until then it still shows the page.
+    // `isCreating` stays true, so no second page is made.
     closeSheets(() => {
       useImport.setState(NOTHING_UNDER_REVIEW);
       openAmongPages(id);

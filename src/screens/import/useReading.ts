@@ -15,10 +15,10 @@ const NOT_HERE =
 
 type Task = (signal: AbortSignal) => Promise<ImportDoc | null>;
 
-/** Reads one thing at a time, and shows what it would become. Nothing of it outlives the screen. */
+/** Reads one thing at a time, and opens the review of it. Leaving the screen aborts the read. */
 export function useReading() {
   const [busy, setBusy] = useState<ReadKind | null>(null);
-  /** Ends the read that counts. */
+  /** Aborts the latest read. */
   const latest = useRef<AbortController>(null);
   useEffect(() => () => latest.current?.abort(), []);
 

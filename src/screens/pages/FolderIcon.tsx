@@ -6,7 +6,7 @@ import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { useIconScale } from '@/ui/sheet/useIconScale';
 
-/** A folder as the user made it look. */
+/** A folder's icon: the user's emoji, or a folder in their colour. */
 export function FolderIcon({ name, size }: { name: string; size?: number }) {
   const accent = useAccentInk();
   const { colors } = useTheme();

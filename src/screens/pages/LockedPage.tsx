@@ -22,7 +22,7 @@ export function LockedPage({ pageId }: { pageId: string }) {
         filled
         label={asking ? 'Unlocking…' : 'Unlock'}
         busy={asking}
-        // A question that was lost must not leave the page shut.
+        // Stays enabled while the phone asks: if that dialog is lost, the page must not stay shut.
         disabled={false}
         onPress={() => void unlockPage(pageId)}
       />

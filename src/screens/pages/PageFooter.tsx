@@ -7,7 +7,7 @@ import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 
-/** How much there is to read, and that it is kept. */
+/** The number of words, the reading time, and whether the page is saved. */
 export function PageFooter({ pageId, shown }: { pageId: string; shown: boolean }) {
   const styles = themed(useTheme());
   const { words, minutes } = useNotes(useShallow(({ data }) => pageStats(data, pageId)));

@@ -17,7 +17,7 @@ import { PageWords } from './PageWords';
 import { SuggestedTitle } from './SuggestedTitle';
 import { ViewOnlyBanner } from './ViewOnlyBanner';
 
-/** What a page is, above its notes. */
+/** The top of a page: cover, emoji, title, date and subtitle. */
 export function PageHeading({ page, isNew }: { page: Page; isNew: boolean }) {
   const styles = themed(useTheme());
   const isReadOnly = shareAccess(page.shared) === 'read';
@@ -45,11 +45,11 @@ export function PageHeading({ page, isNew }: { page: Page; isNew: boolean }) {
   );
 }
 
-/** Whoever writes here knows who reads it, as on a shared note. */
+/** Tells the user who else can read what they write here, as the mark on a shared note does. */
 function SharedWith({ shared }: { shared: ShareInfo }) {
   const marks = cardMarks({ shared }, undefined, useTheme());
   return (
-    // Clear of the shade, as the edge is.
+    // Below the fade at the top of the column, as the edge is.
     <View style={{ marginTop: 6 }}>
       <MarksLine marks={marks} time={null} hidesTime={false} hasSticker={false} />
     </View>
@@ -78,7 +78,7 @@ function ReadWords({ page: { title, subtitle }, children }: ReadWordsProps) {
 }
 
 const themed = makeStyles(({ brand, colors }) => ({
-  // Clear of the shade under which the page scrolls away.
+  // Below the fade at the top of the column, under which the page scrolls away.
   edge: { height: 3, marginTop: 16, borderRadius: 2 },
   heading: { gap: 10, paddingTop: 12 },
   cover: { height: 170, borderRadius: 16 },

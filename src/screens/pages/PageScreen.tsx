@@ -15,11 +15,14 @@ export function PageScreen() {
   const { id = '', block } = useLocalSearchParams<{ id: string; block?: string }>();
   const exists = useNotes(({ data }) => own(data.pages, id) !== undefined);
   if (!exists) return <GonePage />;
-  // Whoever goes on to another page from here has left this one.
+  // With its key, going on to another page from here unmounts this one.
   return <OnePage key={id} id={id} focusBlockId={block || undefined} />;
 }
 
-/** Several tabs may have had the page open. Each goes back to what was there before it. */
+/**
+ * Shown when the page was deleted. Several tabs may have had it open, and each goes back to its
+ * screen before it.
+ */
 function GonePage() {
   const navigation = useNavigation();
   const isFirst = navigation.getState()?.index === 0;
@@ -31,7 +34,7 @@ function GonePage() {
   return isFirst && <Redirect href="/pages" />;
 }
 
-/** The page begins with its own. */
+/** No title in the header: the page shows its own. */
 const NO_TITLE = () => null;
 
 function OnePage({ id, focusBlockId }: { id: string; focusBlockId?: string }) {
@@ -52,7 +55,7 @@ function OnePage({ id, focusBlockId }: { id: string; focusBlockId?: string }) {
   );
 }
 
-/** A page that was opened and never used leaves nothing behind. */
+/** Deletes a page that was opened and never used. */
 function removeIfEmpty(pageId: string): void {
   const { data, deletePage } = useNotes.getState();
   const page = own(data.pages, pageId);

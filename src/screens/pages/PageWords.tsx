@@ -17,7 +17,7 @@ type PageWordsProps = {
   page: Page;
   /** It has no notes yet. */
   isNew: boolean;
-  /** Stands between the two. */
+  /** Stands between title and subtitle. */
   children: ReactNode;
 };
 
@@ -57,7 +57,9 @@ export function PageWords({ page, isNew, children }: PageWordsProps) {
   );
 }
 
-/** Title and subtitle are followed by the page's only note, which begins here when there is none. */
+/**
+ * From title or subtitle, Return goes on in the page's only note. When there is none, one is added.
+ */
 function goOnToNote(pageId: string): void {
   const notes = pageBlocks(useNotes.getState().data, pageId);
   const note = notes[0] ?? putNoteOnPage(pageId);

@@ -24,7 +24,7 @@ export function PagesScreen() {
 
 const PLUS = <PagesPlusMenu />;
 
-/** Drawn anew when pages change, not whenever the tab comes to the front. */
+/** Memoised: re-renders when pages change, not whenever the tab comes to the front. */
 const Pages = memo(function Pages() {
   const data = useTabData();
   const now = useMinute(useIsFocused());

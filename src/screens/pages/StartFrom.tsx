@@ -90,7 +90,7 @@ function start(pageId: string, { id, blocks }: BuiltInPreset): void {
     dismissKeyboard();
     const { applyPreset, updatePage } = useNotes.getState();
     applyPreset(pageId, blocks);
-    // "Itinerary" is a heading of every trip, and no name for this one.
+    // Headings of the template, such as "Itinerary", would be suggested as the page's title.
     updatePage(pageId, { titleHintOff: true });
     const mode = PRESET_DATE_MODES.get(id);
     if (mode) askForPageDate(pageId, mode);

@@ -15,7 +15,7 @@ import type { MaterialIcon } from '@/ui/Icon';
 
 export type BuiltInPreset = Preset & { readonly md: MaterialIcon };
 
-/** What is made for a day or a journey asks for its date at once. */
+/** Templates that ask for the page's date at once, since they are for a day or a journey. */
 export const PRESET_DATE_MODES: ReadonlyMap<string, PageDateMode> = new Map([
   ['run-sheet', 'one'],
   ['event', 'one'],

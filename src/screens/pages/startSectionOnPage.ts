@@ -6,13 +6,15 @@ import type { Millis } from '@/model/records';
 import { openAmongPages } from '@/ui/openAmongPages';
 import { putNoteOnPage } from './addNoteOnPage';
 
-/** By then the page has moved into its place, and the keyboard doesn't come up beside it. */
+/** How long the page takes to slide in. An earlier keyboard would come up beside it. */
 const ARRIVED_MS: Millis = 400;
 
 /** Opens a page to write a new note at its end. On a locked page that waits until it is unlocked. */
 export const startSectionOnPage = (pageId: string) => openAmongPages(pageId, { write: 'new' });
 
-/** The other half, for the view that shows the notes of an open page. */
+/**
+ * Does that in the view of an open page: starts the new note that `startSectionOnPage` asked for.
+ */
 export function useStartedSection(pageId: string): void {
   const { write } = useLocalSearchParams<{ write?: string }>();
   const navigation = useNavigation();
@@ -20,7 +22,7 @@ export function useStartedSection(pageId: string): void {
   useEffect(() => {
     if (write !== 'new') return;
     const timer = setTimeout(() => {
-      // Once is enough: the page may be locked and opened again, or loaded anew.
+      // Only once: the page may be locked and opened again, or reloaded.
       navigation.setParams({ write: undefined } as never);
       const note = putNoteOnPage(pageId);
       if (note) beginEdit(note.id, note.dayKey, firstContentKey(note.segments) ?? undefined);

@@ -10,7 +10,10 @@ type ActionRowProps = {
   onPress: () => void;
 };
 
-/** Does what its section is for. It keeps the focus while it is at it. */
+/**
+ * The button of a section that calls the server. It isn't disabled while busy, so it keeps the
+ * focus.
+ */
 export function ActionRow({ label, busyLabel, busy, onPress }: ActionRowProps) {
   const { colors } = useTheme();
   return (

@@ -11,7 +11,7 @@ export function AuthCallback() {
   const { '#': hash, ...query } = useLocalSearchParams();
   const words = Object.entries(query).map(([name, value]) => `${name}=${value}`);
   const link = `?${words.join('&')}#${hash ?? ''}`;
-  // A link is good for one time.
+  // A sign-in link works only once.
   const isTaken = useRef(false);
 
   useEffect(() => {

@@ -10,7 +10,7 @@ import { reportShare } from './reportShare';
 import { useShareOf } from './useShareOf';
 import { reasonOf } from './useTask';
 
-/** The ways out of a share, for its owner and for who joined. */
+/** The rows that end a share: for its owner, and for people who joined it. */
 export function EndShare(item: Shareable) {
   const share = useShareOf(item);
   if (!share) return null;

@@ -5,7 +5,7 @@ import { useUIFont } from '@/theme/useUIFont';
 import { useShareTone } from '@/ui/useShareTone';
 
 type FramedCardProps = {
-  /** How it stands with the note or page, or whose it is. */
+  /** Whether the note or page is shared, or by whom. */
   kicker: string;
   title: string;
   line?: string;

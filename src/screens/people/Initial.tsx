@@ -6,7 +6,7 @@ import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Icon } from '@/ui/Icon';
 
-/** The user, in a letter. */
+/** The first letter of the user's name or e-mail address, or an icon without either. */
 export function Initial({ size }: { size: number }) {
   const { colors } = useTheme();
   const font = useUIFont();

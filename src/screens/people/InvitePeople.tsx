@@ -25,7 +25,7 @@ import { useTask } from './useTask';
 
 type InvitePeopleProps = {
   item: Shareable;
-  /** What the user has typed as their name, and may not have left yet. */
+  /** The name in the field above, which may not be saved yet. */
   name: string;
 };
 
@@ -77,7 +77,10 @@ export function InvitePeople({ item, name }: InvitePeopleProps) {
   );
 }
 
-/** The server sends no e-mail to whoever is invited: a word from a friend is better. */
+/**
+ * Offers to send a message to the invited person. The server sends no e-mail: a word from a friend
+ * is better.
+ */
 async function offerMessage(address: string, title: string, permit: Permit): Promise<void> {
   const name = firstName(address);
   const answer = await ask(

@@ -65,10 +65,10 @@ function Invitations({ email }: { email: string }) {
   ));
 }
 
-/** Without a network the question waits for one, and the user needn't. */
+/** How long "Loading…" shows. Without a network, the request goes on waiting for one. */
 const PATIENCE_MS: Millis = 5000;
 
-/** Asks the server for invites, and tells whether there is hope for an answer. */
+/** Loads the invites from the server, and returns whether an answer may still come soon. */
 function useLoading(): boolean {
   const [isLoading, setLoading] = useState(true);
   useEffect(() => {
@@ -82,7 +82,7 @@ function useLoading(): boolean {
 
 type InvitationProps = {
   invite: Invite;
-  /** The one that the user is just joining: they come one after the other. */
+  /** The invite that is being accepted. Others wait until that is done. */
   joining: string | null;
   setJoining: (itemId: string | null) => void;
 };

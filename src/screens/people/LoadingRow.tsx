@@ -2,7 +2,7 @@ import { ActivityIndicator } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
 import { Row } from '@/ui/sheet/Row';
 
-/** Stands for what the server is yet to tell. */
+/** A placeholder for rows that are still loading from the server. */
 export function LoadingRow() {
   const { colors } = useTheme();
   return (

@@ -45,7 +45,10 @@ export function Members(item: Shareable) {
   );
 }
 
-/** Null until they are known. They are asked for again when somebody comes, joins or goes. */
+/**
+ * The people who have the item; null until they are loaded. They are loaded again when the members
+ * may have changed.
+ */
 function useMembers({ kind, localId }: Shareable) {
   const share = useShareOf({ kind, localId });
   const [members, setMembers] = useState<readonly ShareMember[] | null>(null);
@@ -68,7 +71,7 @@ async function change(item: Shareable, { email, name, role }: ShareMember): Prom
     { label: remove, kind: 'destructive' },
     { label: 'Cancel', kind: 'cancel' },
   ];
-  // Whoever has a note can write in it.
+  // Only pages can be shared to read.
   if (item.kind === 'page') buttons.unshift({ label: changeRole });
   const answer = await ask(name || email, '', buttons);
   try {

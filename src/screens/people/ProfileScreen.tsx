@@ -24,7 +24,7 @@ import { useUser } from './useUser';
 
 const COPIED_MS = 2500;
 
-/** Who the user is for those who share with them. */
+/** The name and account that others see when the user shares something. */
 export function ProfileScreen() {
   const { colors } = useTheme();
   const configured = useShare((share) => share.configured);
@@ -95,7 +95,7 @@ function NameRow() {
   const save = () => {
     if (name.trim() !== saved) saveShareName(name);
   };
-  // Whoever goes back at once hasn't left the field before.
+  // Going back right after typing causes no blur.
   useOnUnmountOrClose(save);
   return (
     <View style={styles.name}>

@@ -17,7 +17,7 @@ type SettingsHeroProps = {
   children?: ReactNode;
 };
 
-/** What a screen of the settings is about, large and in its middle. */
+/** The large badge and title at the top of a settings screen. */
 export function SettingsHero({ badge, tint, title, line, children }: SettingsHeroProps) {
   const styles = themed(useTheme());
   const font = useUIFont();

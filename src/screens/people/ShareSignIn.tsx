@@ -15,7 +15,7 @@ import { EmailSignIn } from './EmailSignIn';
 import { Lede } from './Lede';
 import { useTask } from './useTask';
 
-/** Where people sign in. What they came for takes its place as soon as they have. */
+/** The sign-in form. Once the user is signed in, the screen shows what they came for instead. */
 export function ShareSignIn({ lede }: { lede: string }) {
   const styles = themed(useTheme());
   const font = useUIFont();

@@ -24,7 +24,7 @@ import { YourName } from './YourName';
 /** Who has a note or page, and what they may do with it. */
 export function ShareWith() {
   const { kind: asked, id } = useLocalSearchParams<{ kind: ShareKind; id: string }>();
-  // An address can say anything.
+  // The parameter comes from the address, where it can be anything.
   const kind = asked === 'page' ? 'page' : 'note';
   return (
     <UIFontContext value="system">

@@ -114,9 +114,9 @@ function Count({ label, count }: { label: string; count: number }) {
 type SharedProps = {
   title: string;
   rows: readonly SharedRow[];
-  /** Stands below the rows. */
+  /** The footer below the rows. */
   some?: string;
-  /** Stands there when there are none. */
+  /** The footer when there are no rows. */
   none: string;
 };
 

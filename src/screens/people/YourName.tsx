@@ -5,12 +5,15 @@ import { Section } from '@/ui/sheet/Section';
 import { TextRow } from '@/ui/sheet/TextRow';
 import { NAME_FIELD, saveShareName } from './shareName';
 
-/** A press that leaves the field has ended by then. Before, what it is meant for mustn't move away. */
+/**
+ * How long to wait after a press that leaves the field: saving the name removes this section, and
+ * would move the pressed button away.
+ */
 const PRESS_MS: Millis = 300;
 
 type YourNameProps = { name: string; onChange: (name: string) => void };
 
-/** Asks whoever shares for the first time what the others shall call them. */
+/** Asks for the name that other people see, before the user shares for the first time. */
 export function YourName({ name, onChange }: YourNameProps) {
   const isNamed = useNotes(({ settings }) => settings.shareName.trim() !== '');
   if (isNamed) return null;

@@ -1,6 +1,6 @@
 import type { TextInputProps } from 'react-native';
 
-/** A field for an e-mail address. */
+/** The properties of a field for an e-mail address. */
 export const EMAIL_FIELD = {
   placeholder: 'anna@example.com',
   keyboardType: 'email-address',

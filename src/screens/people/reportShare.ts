@@ -4,7 +4,7 @@ import type { ShareKind } from '@/sharing/shareInfo';
 import { tell } from '@/ui/dialog/dialog';
 import { openLink } from '@/ui/links/openLink';
 
-/** Lets the user write to whoever helps about something that was shared with them. */
+/** Begins an e-mail to support about something that was shared with the user. */
 export async function reportShare(itemId: string, kind: ShareKind): Promise<void> {
   const { supportEmail } = BUILD;
   if (supportEmail) await openLink(reportMail(supportEmail, itemId, kind));

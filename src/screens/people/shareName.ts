@@ -2,7 +2,7 @@ import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
 import { useNotes } from '@/state/useNotes';
 
-/** A field for what the user is called. */
+/** The properties of a field for the user's own name. */
 export const NAME_FIELD = {
   'aria-label': 'Your name',
   placeholder: 'First name',
@@ -10,7 +10,10 @@ export const NAME_FIELD = {
   autoCapitalize: 'words',
 } as const;
 
-/** Keeps what the user is called, and tells those who share with them once the server can be reached. */
+/**
+ * Saves the user's name, also on the server if they are signed in. Without a network, the server
+ * gets it later.
+ */
 export function saveShareName(name: string): void {
   useNotes.getState().updateSettings({ shareName: name.trim() });
   if (!useShare.getState().user) return;

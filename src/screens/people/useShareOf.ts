@@ -7,7 +7,7 @@ import { useNotes } from '@/state/useNotes';
 /** How a note or page is shared, if it is. */
 export const useShareOf = (item: Shareable) => useNotes(({ data }) => shareInfoOf(data, item));
 
-/** What it is called for others. */
+/** The title of a note or page as other people see it. */
 export const useItemTitle = ({ kind, localId }: Shareable): string =>
   useNotes(({ data }) =>
     kind === 'page'

@@ -9,7 +9,7 @@ const rowsOf = perRecord(sharedRows);
 /** All that is shared with the user, and by them. */
 export const useSharedRows = () => useNotes(({ data }) => rowsOf(data));
 
-/** How things stand, in a line. */
+/** One line about it for the settings, such as how many invites wait. */
 export function useSharingSummary(): string {
   const { configured, user, invites } = useShare();
   const { withMe, byMe } = useSharedRows();

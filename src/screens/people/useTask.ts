@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { announce } from '@/platform/announce';
 
-/** Something that the server has a part in: whether it is being done, and what the user is to know about it. */
+/** Runs a request to the server: `busy` while it runs, and `message` for what went wrong. */
 export function useTask() {
   const [busy, setBusy] = useState(false);
   const [message, setMessage] = useState('');
@@ -12,7 +12,7 @@ export function useTask() {
     if (words) announce(words);
   };
 
-  /** Does it, unless it is being done already. What goes wrong becomes the message. */
+  /** Runs the request, unless one is running. An error becomes the message. */
   async function run(work: () => Promise<void>): Promise<void> {
     if (isRunning.current) return;
     isRunning.current = true;
@@ -30,5 +30,5 @@ export function useTask() {
   return { busy, message, say, run };
 }
 
-/** Whatever people do with each other fails with a sentence for them. */
+/** Errors of `src/people` have messages that can be shown to the user. */
 export const reasonOf = (error: unknown): string => (error instanceof Error ? error.message : '');

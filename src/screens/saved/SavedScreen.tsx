@@ -25,7 +25,10 @@ import { SavedNote } from './SavedNote';
 
 const BY_MOUSE = 'Point at a note and choose Save under its ••• to keep it here.';
 
-/** Each card is a whole note, so a long list comes in parts. */
+/**
+ * How many notes render first, and how many more at a time while the user scrolls: each card is a
+ * whole note.
+ */
 const FIRST = 5;
 const STEP = 12;
 
@@ -96,6 +99,6 @@ function useSoughtLimit(notes: readonly Block[]): number {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   middle: { flexGrow: 1, justifyContent: 'center' },
-  // The first stamp is clear of the shade under which the notes scroll away.
+  // The first stamp begins below the fade under which the notes scroll away.
   note: { paddingTop: 20, paddingBottom: SPACE.blockGap - 20 },
 });

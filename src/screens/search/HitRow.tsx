@@ -18,7 +18,8 @@ type HitRowProps = {
 export function HitRow({ index, label, onPress, children }: HitRowProps) {
   const styles = themed(useTheme());
   const reduced = useReducedMotion();
-  // It enters once: the next letter may give it another place, and no other movement.
+  // The animation of the first render is kept: a later letter may change the row's index, and would
+  // start it again.
   const [entering] = useState(() => glideIn(reduced, index));
   return (
     <Animated.View style={entering}>

@@ -18,7 +18,7 @@ import type { Found } from './useSearch';
 
 type HitsProps = {
   found: Found;
-  /** How many to draw. */
+  /** How many hits to render. */
   limit: number;
   query: string;
   filter: FilterId;
@@ -29,7 +29,7 @@ export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProp
   const styles = themed(useTheme());
   const today = useTodayKey();
   const leaveForTab = useLeaveForTab({ query, filter });
-  // After many more screens this one is rendered anew on the way back.
+  // Keeps the search in the route: after many more screens, this one remounts on the way back.
   const open = (lead: () => void) => {
     router.setParams({ left: leaveSearch({ query, filter }) });
     lead();
@@ -70,7 +70,7 @@ export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProp
 
 const LONGEST_NAME = 80;
 
-/** A whole page of text can be searched for; it isn't repeated. */
+/** Cuts a long query, such as a pasted page, before it is repeated in a message. */
 const inShort = (query: string) =>
   query.length > LONGEST_NAME ? `${cutText(query, LONGEST_NAME)}…` : query;
 

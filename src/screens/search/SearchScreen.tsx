@@ -27,7 +27,7 @@ export function SearchScreen() {
   const before = searchLeft(useLocalSearchParams<SearchParams>().left);
   const [typed, setTyped] = useState(before?.query ?? '');
   const [filter, setFilter] = useState<FilterId>(before?.filter ?? 'all');
-  // The letters are there at once; what is found follows as soon as it can.
+  // Letters show at once, and the results follow as soon as they are found.
   const query = useDeferredValue(typed);
   const found = useSearch(query, filter);
   const total = found.pages.length + found.notes.length;

@@ -1,4 +1,4 @@
 import type { GoOnIn } from './goOnInType';
 
-/** On a phone the finger goes on. */
+/** Nothing to focus on a phone: the user taps a result. */
 export const goOnIn: GoOnIn = () => {};

@@ -1,5 +1,5 @@
 import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
 
-/** Lets the keyboard go on with the first thing in a view that can be opened. */
+/** Focuses the first button in a view, so that the keyboard goes on from there. */
 export type GoOnIn = (view: ComponentRef<typeof View> | null) => void;

@@ -8,8 +8,8 @@ export type Search = { readonly query: string; readonly filter: FilterId };
  */
 const left: Search[] = [];
 
-/** Keeps the search, and gives what the route calls it. */
+/** Keeps the search, and returns its name for the route. */
 export const leaveSearch = (search: Search): string => `${left.push(search)}`;
 
-/** Undefined for a new search, and after the page was loaded anew. */
+/** Undefined for a new search, and after a reload. */
 export const searchLeft = (name?: string): Search | undefined => left[Number(name) - 1];

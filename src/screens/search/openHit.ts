@@ -10,13 +10,13 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import type { LeaveForTab } from './useLeaveForTab';
 
-/** Keeps the search for the next time. */
+/** Adds the query to the recent searches. */
 export function remember(query: string): void {
   const { settings, updateSettings } = useNotes.getState();
   updateSettings({ recentSearches: rememberSearch(settings.recentSearches, query) });
 }
 
-/** Leads to the note, wherever it stands, and there to what was looked for. */
+/** Opens the place where the note stands, scrolled to the words that were searched for. */
 export function openNote(
   block: Block,
   query: string,
@@ -25,7 +25,7 @@ export function openNote(
 ): void {
   const { id, dayKey, standalone } = block;
   remember(query);
-  seek(block, query);
+  markSoughtWords(block, query);
   if (standalone) leaveForTab('/saved');
   else if (dayKey === today) leaveForTab('/');
   else router.push({ pathname: '/day/[date]', params: { date: dayKey, block: id } });
@@ -33,15 +33,15 @@ export function openNote(
 
 export function openPage({ page, blockId = '' }: PageHit, query: string): void {
   remember(query);
-  // Who looked for the page itself wants to see it from its top.
+  // When the title has all the words, the page itself was searched for, and opens at its top.
   const title = fold(page.title);
   const isNamed = searchWords(query).every((word) => title.includes(word));
   const block = isNamed ? undefined : own(useNotes.getState().data.blocks, blockId);
-  if (block) seek(block, query);
+  if (block) markSoughtWords(block, query);
   router.push({ pathname: '/page/[id]', params: { id: page.id, block: block?.id ?? '' } });
 }
 
-function seek({ id, segments }: Block, query: string): void {
+function markSoughtWords({ id, segments }: Block, query: string): void {
   const words = searchWords(query);
   for (const segment of segments) {
     if (segment.type === 'toggle' && rangesFor(segment.text, words).length > 0) {

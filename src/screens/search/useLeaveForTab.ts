@@ -4,7 +4,7 @@ import { onBack } from '@/platform/back';
 import { showTab } from '@/ui/showTab';
 import { leaveSearch, type Search } from './leftSearches';
 
-/** The search that somebody comes back to, as `leaveSearch` calls it. */
+/** The name under which `leaveSearch` keeps the search to return to. */
 export type SearchParams = { readonly left?: string };
 
 export type LeaveForTab = (path: '/' | '/saved') => void;
@@ -48,8 +48,8 @@ type Tabs = { getState(): { readonly index: number } | undefined };
 let forgetResults = () => {};
 
 /**
- * On the screen that a phone shows next, its way back leads to the results: the router knows nothing of a
- * search that was left. Whoever goes on to another tab is done with it.
+ * On a phone, makes Back lead to the results from the next screen: the router has forgotten the
+ * search, since its screen was left. Going on to another tab ends that.
  */
 function leadBack(container: Container, tabs: Tabs, results: Href): void {
   forgetResults();

@@ -8,11 +8,11 @@ import { type FilterId, KIND_FILTERS } from './searchFilters';
 export type Found = {
   /** Whether there is anything to look for. */
   readonly searching: boolean;
-  /** How much was found, also what the filter hides. */
+  /** The number of hits as text. It includes those that the filter hides. */
   readonly count: string;
   readonly notes: readonly NoteHit[];
   readonly pages: readonly PageHit[];
-  /** Whether nothing else matches. */
+  /** Whether these are all hits: false when a limit cut them off. */
   readonly isAll: boolean;
 };
 
@@ -20,7 +20,7 @@ const PAGES_LIMIT = 40;
 
 const NONE = [] as const;
 
-/** What a search finds now. It is looked for again only when the notes or the search have changed. */
+/** The hits of a search, memoised by the notes and the search. */
 export function useSearch(query: string, filter: FilterId): Found {
   const data = useTabData();
   return useMemo(() => {

@@ -35,7 +35,7 @@ export function FontScreen() {
   );
 }
 
-/** Notes change to the font once it is there, and never pass through another. */
+/** Loads the font before notes change to it, so that they never show another in between. */
 async function writeIn(font: FontDef): Promise<void> {
   await loadFont(font);
   useNotes.getState().updateSettings({ font: font.id });

@@ -16,7 +16,9 @@ const WHERE_MADE = notifications.onlyWhileOpen
 
 const update = (patch: Partial<Settings>) => useNotes.getState().updateSettings(patch);
 
-/** Keeps what was switched, and warns whoever switched something on that can't come. */
+/**
+ * Saves the setting. When something was switched on that the system doesn't allow, warns the user.
+ */
 function change(patch: Partial<Settings>, on: boolean): void {
   update(patch);
   if (on) wantNotices().catch(() => {});
@@ -91,7 +93,7 @@ function TimeRow({ label, name, setting, fallback }: TimeRowProps) {
           label={name}
           value={time}
           fallback={fallback}
-          // Who types a bare "6" here means the evening.
+          // A time without a half of the day, such as "6", means the evening here.
           start="12:00"
           onChange={(chosen) => update({ [setting]: chosen })}
         />

@@ -12,7 +12,7 @@ import { Section } from '@/ui/sheet/Section';
 
 const isBehindLock = (schedule: Schedule) => restsBehindLock(useNotes.getState().data, schedule);
 
-const nameOf = (schedule: Schedule) =>
+const scheduleName = (schedule: Schedule) =>
   isBehindLock(schedule) ? 'On a locked page' : schedule.title.trim() || 'Untitled note';
 
 /** Every note that repeats, and the way to stop one. */
@@ -27,7 +27,7 @@ export function ScheduleSettings() {
           {schedules.map((schedule) => (
             <Row
               key={schedule.id}
-              label={nameOf(schedule)}
+              label={scheduleName(schedule)}
               detail={`${ruleLabel(schedule)}${isBehindLock(schedule) ? ' · rests while locked' : ''}`}
               value="Stop"
               accessibilityHint="Stops this scheduled note"
@@ -55,7 +55,7 @@ function NoSchedules() {
 
 async function askToStop(schedule: Schedule): Promise<void> {
   const answer = await ask(
-    `Stop “${nameOf(schedule)}”?`,
+    `Stop “${scheduleName(schedule)}”?`,
     'It won’t come back again. Notes it already made stay where they are.',
     [
       { label: 'Cancel', kind: 'cancel' },

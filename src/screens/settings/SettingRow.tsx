@@ -30,7 +30,7 @@ type SwitchName = Switches[keyof Settings];
 type SwitchRowProps = SettingRowProps & {
   setting: SwitchName;
   icon?: SettingsIconKind;
-  /** What a change does, where that is more than to keep it. */
+  /** Called instead of saving the setting, where a change takes more than that. */
   onChange?: (on: boolean) => void;
 };
 

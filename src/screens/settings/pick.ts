@@ -9,7 +9,7 @@ export type PickRequest = {
 
 let current: PickRequest | null = null;
 
-/** What the chooser that opens now is to ask. */
+/** The request that `PickScreen` shows when it opens. */
 export const currentPick = (): PickRequest | null => current;
 
 /**

@@ -12,7 +12,7 @@ import { PageRow } from './PageRow';
 
 type DateGroupsProps = {
   groups: PageDateGroups;
-  /** How many pages to draw. */
+  /** How many pages to render. */
   limit: number;
   textOf: (page: Page) => string;
   pastOpen: boolean;

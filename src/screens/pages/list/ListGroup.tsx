@@ -4,7 +4,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Touchable, type TouchableProps } from '@/ui/Touchable';
 
-/** Names what stands below it, with a control at its end. */
+/** The title of a group of rows, with a control at its end. */
 export function ListHeader({ title, extra }: { title: string; extra?: ReactNode }) {
   const styles = themed(useTheme());
   return (
@@ -17,7 +17,7 @@ export function ListHeader({ title, extra }: { title: string; extra?: ReactNode 
   );
 }
 
-/** The room of a header, for one that can be pressed. */
+/** The layout of a group's title, for one that can be pressed. */
 export function HeaderLine({ children }: { children: ReactNode }) {
   return <View style={themed(useTheme()).header}>{children}</View>;
 }
@@ -34,7 +34,7 @@ export function ListGroup({ children }: { children: ReactNode }) {
   );
 }
 
-/** One of them. */
+/** A row of a `ListGroup`. */
 export function ListRow({ style, ...row }: TouchableProps) {
   const styles = themed(useTheme());
   return <Touchable role="button" style={[styles.row, style]} {...row} />;

@@ -14,11 +14,11 @@ type PageCardProps = {
   page: Page;
   /** The first words on it. */
   snippet: string;
-  /** When it is and who has it. */
+  /** The page's date, its last edit and who shares it. */
   text: string;
 };
 
-/** A page among others of any date. */
+/** A page in a list that isn't grouped by date. */
 export const PageCard = memo(function PageCard({ page, snippet, text }: PageCardProps) {
   const theme = useTheme();
   const styles = themed(theme);

@@ -11,7 +11,7 @@ import { openPage } from './openPage';
 
 const MONTHS = 'JAN FEB MAR APR MAY JUN JUL AUG SEP OCT NOV DEC'.split(' ');
 
-/** A page among those of its dates. */
+/** A page in the list that is grouped by date. */
 export const PageRow = memo(function PageRow({ page, text }: { page: Page; text: string }) {
   const theme = useTheme();
   const styles = themed(theme);

@@ -2,7 +2,9 @@ import { memo, startTransition, useState } from 'react';
 import { noteScroll } from '@/ui/scroll/scrolled';
 import { SearchField } from '@/ui/text/SearchField';
 
-/** The letters are there at once; what is found follows as soon as it can. */
+/**
+ * The search field of the Pages tab. Letters show at once, and the results follow in a transition.
+ */
 export const PageSearch = memo(function PageSearch(props: { onSearch: (text: string) => void }) {
   const [typed, setTyped] = useState('');
   const type = (text: string) => {

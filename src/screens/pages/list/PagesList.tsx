@@ -30,7 +30,7 @@ const STEP = 30;
 type PagesListProps = {
   data: NoteData;
   now: Date;
-  /** Whether anybody has seen it yet. */
+  /** Whether the tab was ever opened. */
   shown: boolean;
 };
 
@@ -110,7 +110,7 @@ function endText(filed: number, shown: number): string {
   return filed === 1 ? 'Your page is in a folder' : `All ${filed} pages are in folders`;
 }
 
-/** While the phone lets the user see only some pages, it is said, or the others would seem lost. */
+/** While the phone's focus mode hides some pages, says so: they would seem lost. */
 function FocusNote({ shown, of }: { shown: number; of: number }) {
   const styles = themed(useTheme());
   const inFocus = useUI((ui) => ui.focusPages.length > 0);

@@ -44,7 +44,8 @@ async function scan(): Promise<void> {
   try {
     const doc = await scanPaper();
     if (!doc) return;
-    // The review makes a proposal of it: the browser starts without what that takes.
+    // The review screen makes the proposal, so that the code for that isn't in the browser's first
+    // bundle.
     useImport.setState({ ...NOTHING_UNDER_REVIEW, doc });
     router.push('/import-review');
   } catch (error) {

@@ -9,7 +9,7 @@ import { findPages } from '@/model/search/searchPages';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 
-/** What the Pages tab shows. Each part is worked out again only when something it needs has changed. */
+/** What the Pages tab shows. Each part is memoised by what it depends on. */
 export function usePagesList(data: NoteData, query: string, chosenTag: string | undefined) {
   const all = useMemo(() => sortedPages(data), [data]);
   const tags = useMemo(() => allTags(all), [all]);
@@ -29,7 +29,7 @@ export function usePagesList(data: NoteData, query: string, chosenTag: string | 
   const sort = effectiveSort(chosenSort, listed);
   const pages = useMemo(() => {
     const editedAt = ({ id }: { id: string }) => pageEditedAt(data, id);
-    // The order they come in is that of the latest edit.
+    // `listed` already is in the order of the latest edits.
     const ordered = sort === 'az' ? sortPagesBy(listed, sort, editedAt) : listed;
     return findPages(data, ordered, query);
   }, [data, listed, sort, query]);

@@ -22,7 +22,7 @@ import { TaskRow } from './TaskRow';
 const ON_THIS_PHONE =
   'Weekly, the last 8 kept. These stay on this device: they guard against a bad save, not a lost phone. Photos stay where they are, so they aren’t copied in. Export Backup keeps a full copy, photos too, somewhere else.';
 
-/** Hands people all that they wrote, and takes it back in. */
+/** Backups and exports of all notes, and the way to bring them back. */
 export function DataScreen() {
   const lastBackupAt = useNotes(({ settings }) => settings.lastBackupAt);
   const isAutomatic = useNotes(({ settings }) => settings.backupAuto);

@@ -6,11 +6,14 @@ type TaskRowProps = {
   /** Stands in the label's place while the task runs. */
   busyLabel?: string;
   detail: string;
-  /** Is given what to call when the work begins, and again with every step that is worth a word. */
+  /**
+   * Gets a callback: call it when the work begins, and again with a text for each step worth
+   * showing.
+   */
   run: (begin: (step?: string) => void) => Promise<void>;
 };
 
-/** Starts something that takes its time. While it works, it can't be started again. */
+/** Starts a task that takes a while. While it runs, it can't be started again. */
 export function TaskRow({ label, busyLabel = label, detail, run }: TaskRowProps) {
   const [step, setStep] = useState<string | null>(null);
   const start = () => void run((next = detail) => setStep(next)).finally(() => setStep(null));

@@ -1,5 +1,5 @@
-// What people do with all of their notes at once. Each task tells how it went, and fails without a
-// change. One that asks first says when its work begins.
+// Backups, exports and imports of all notes. Each task shows how it went, and changes nothing when
+// it fails. One that asks the user first calls `begin` when its work starts.
 
 import { phoneLocale } from '@/model/text/phoneLocale';
 import { todayKey } from '@/model/time/dayKey';
@@ -56,7 +56,7 @@ export async function restore(begin: () => void): Promise<void> {
   );
   if (answer === 'Cancel') return;
   begin();
-  await bringIn(() => backups.restoreBackup(store, name), {
+  await addFromBackup(() => backups.restoreBackup(store, name), {
     done: 'Backup restored',
     failed: 'Couldn’t restore',
     why: LATER,
@@ -73,7 +73,7 @@ export async function importBackup(begin: () => void): Promise<void> {
   if (read === undefined) return tell(words.failed, words.why);
   if (!read) return;
   begin();
-  await bringIn(() => backups.importBackup(read), words);
+  await addFromBackup(() => backups.importBackup(read), words);
 }
 
 /** 'Mon, 2 Mar, 09:05', with the year when it isn't this one */
@@ -88,7 +88,7 @@ const DAY = { weekday: 'short', day: 'numeric', month: 'short', calendar: 'grego
 
 type Words = { readonly done: string; readonly failed: string; readonly why: string };
 
-async function bringIn(work: () => Promise<RestoreReport>, words: Words): Promise<void> {
+async function addFromBackup(work: () => Promise<RestoreReport>, words: Words): Promise<void> {
   let report: RestoreReport;
   try {
     report = await work();

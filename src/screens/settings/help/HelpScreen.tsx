@@ -75,7 +75,7 @@ function FeedbackRow({ address }: { address: string }) {
   );
 }
 
-/** The settings have gone by then. */
+/** How long the settings take to close. */
 const GONE_MS: Millis = 450;
 
 function replayIntroduction(): void {
@@ -85,6 +85,6 @@ function replayIntroduction(): void {
 
 function showTipsAgain(): void {
   useNotes.getState().updateSettings({ tipsSeen: [] });
-  // They wait for their moment, so nothing else would show that the tap did something.
+  // Tips show only when they fit, so without this toast the tap would seem to do nothing.
   useUI.getState().showToast({ kind: 'info', message: 'The tips are back', durationMs: 2200 });
 }

@@ -3,7 +3,7 @@ import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { SHORTCUTS } from './shortcuts';
 
-/** What a real keyboard can do, where there may be one. */
+/** The shortcuts of a hardware keyboard, on devices that may have one. */
 export function KeyboardKeys() {
   if (!keys.available) return null;
   return (

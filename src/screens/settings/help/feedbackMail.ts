@@ -7,7 +7,9 @@ type Sender = {
   readonly device: Pick<Device, 'name' | 'system'>;
 };
 
-/** The link that begins a mail to whoever helps. It tells what the application runs on, and nothing else. */
+/**
+ * The link that begins an e-mail to support. It names the version and the device, and nothing else.
+ */
 export function feedbackMail(address: string, { version = '', build, device }: Sender): string {
   const about = `Vellumary ${version}${build === null ? '' : ` (${build})`}`;
   const lines = ['', '', '—', about, `${device.name} · ${device.system}`];

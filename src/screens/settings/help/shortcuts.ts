@@ -1,6 +1,6 @@
 import type { Shortcut } from '@/platform/keys/types';
 
-/** What a keyboard does from anywhere. */
+/** Keyboard shortcuts that work on every screen. */
 export const SHORTCUTS = [
   { id: 'new-note', title: 'New Note', input: 'n', modifiers: ['cmd'] },
   { id: 'new-page', title: 'New Page', input: 'n', modifiers: ['cmd', 'shift'] },

@@ -15,7 +15,7 @@ import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { SectionFooter } from '@/ui/sheet/Section';
 import { AppIconTile } from './AppIconTile';
 
-/** The application's icon among the others on the phone. */
+/** Lets the user choose the application's icon for the home screen. */
 export function AppIconScreen() {
   const styles = themed(useTheme());
   const icons = visibleIcons(useNotes(({ settings }) => settings.gemsWon));
@@ -40,7 +40,7 @@ export function AppIconScreen() {
   );
 }
 
-/** Whether the phone shows the icon now. */
+/** Changes the icon on the home screen. False when that failed. */
 async function changeTo({ native }: AppIcon): Promise<boolean> {
   if (!appIcon.supported) {
     await tell('Can’t change the icon', 'This device doesn’t support alternate app icons.');

@@ -1,8 +1,8 @@
 export type PatchNote = {
-  /** Names the release, and no other one of its list. */
+  /** The release, unique in its list. */
   readonly build: string;
   readonly date: string;
-  /** Each is true of Vellumary as it is now: a note whose feature goes or changes does so too. */
+  /** Keep each note true: change or delete it together with its feature. */
   readonly notes: readonly string[];
 };
 

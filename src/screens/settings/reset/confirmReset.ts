@@ -9,7 +9,10 @@ const CLOUD = 'Google Drive';
 
 let isUnderWay = false;
 
-/** Starts over once the user has said so twice. A sync and a backup come first, which can take a while. */
+/**
+ * Resets the application after the user has confirmed it twice. A sync and a backup come first,
+ * which can take a while.
+ */
 export async function confirmReset(): Promise<void> {
   if (isUnderWay) return;
   isUnderWay = true;
@@ -20,7 +23,8 @@ export async function confirmReset(): Promise<void> {
 
 async function askWhere(): Promise<void> {
   if (useNotes.getState().settings.syncProvider === null) return confirmWithoutSync();
-  const [here, everywhere] = ['This Phone Only', `This Phone and ${CLOUD}`] as const;
+  const here = 'This Phone Only';
+  const everywhere = `This Phone and ${CLOUD}` as const;
   const where = await ask(
     'Reset Vellumary?',
     `Your notes are also synced with ${CLOUD}. Reset only this phone, or delete them from ${CLOUD} and your other devices too? A backup is saved first either way.`,
@@ -69,6 +73,7 @@ async function askAgain(message: string, go: string): Promise<boolean> {
     { label: go, kind: 'destructive' },
   ]);
   if (answer !== go) return false;
-  // The locks go with the notes, and a backup from before them would then bring everything back in the open.
+  // A reset removes the locks, too. Restoring a backup from before them would then bring locked
+  // notes back unlocked.
   return (await askPermit('all notes', 'Reset includes your locked pages')) !== null;
 }

@@ -9,8 +9,8 @@ import { tell } from '@/ui/dialog/dialog';
 import { tellOfFreshStart, wipe } from './wipe';
 
 /**
- * Starts over here, in the cloud, and on every other device. The backup comes after a sync, so that it has
- * what that has brought: it goes as well.
+ * Resets this device, the cloud and every other device. The backup is made after a sync, so that it
+ * includes what other devices have written.
  */
 export async function resetEverywhere(cloud: string): Promise<void> {
   if (!(await syncs())) return tellOfFailedSync(cloud);
@@ -34,7 +34,10 @@ export async function resetEverywhere(cloud: string): Promise<void> {
   );
 }
 
-/** A pass that is running may have read the notes already, so this waits for one of its own. */
+/**
+ * Syncs, and returns whether that worked. A sync that is running may have read the notes already,
+ * so this waits for a new one.
+ */
 async function syncs(): Promise<boolean> {
   // Changes from elsewhere wait while a note is written, and so would the deletion.
   finishEdit();

@@ -4,9 +4,9 @@ import { syncNow } from '@/storage/cloudSync';
 import { ask } from '@/ui/dialog/dialog';
 import { tellOfFreshStart, wipe } from './wipe';
 
-/** Starts over on this phone alone. */
+/** Resets this phone alone. */
 export async function resetPhone(): Promise<void> {
-  // Whatever the cloud lacks would be nowhere but in the backup.
+  // Notes that aren't in the cloud yet would be left only in the backup.
   if (useNotes.getState().settings.syncProvider !== null) await syncNow({ anew: true });
   const place = await backUpForReset().catch(() => null);
   if (place !== null) {

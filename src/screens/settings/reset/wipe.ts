@@ -15,21 +15,22 @@ import { clearSpotlight } from '@/surfaces/otherPhones/feedSystem';
 import { refreshAndroidWidgets } from '@/surfaces/widgets/refreshAndroidWidgets';
 import { showTab } from '@/ui/showTab';
 
-/** Today stands by then. */
+/** How long Today takes to render. */
 const TOAST_AFTER_MS: Millis = 600;
 
-/** Starts over on this phone, with nobody signed in and nothing left of the notes on it but in backups. */
+/** Deletes all notes and settings on this phone, apart from backups, and signs the user out. */
 export async function wipe(): Promise<void> {
   for (const id of useUI.getState().following) unfollowChecklist(id);
   await clearNotifications().catch(() => {});
-  // Signed in, the device would have shared notes again a moment later, and the cloud's with one tap.
+  // Still signed in, the device would load shared notes again a moment later, and one tap would
+  // bring back those in the cloud.
   await forgetUser();
   if (useNotes.getState().settings.syncProvider !== null) await disconnect();
   useNotes.getState().resetAll();
-  await forgetDeleted().catch(() => {}); // A save that fails is told as ever.
+  await forgetDeleted().catch(() => {}); // A failed save shows its own message.
   await forgetSyncBase();
   await forgetUnsent().catch(() => {});
-  // Those in the backups on this device stay: backups there hold no photos.
+  // Photos that backups on this device refer to stay: those backups hold no photos themselves.
   await sweepPhotos({ atOnce: true }).catch(() => {});
   clearSpotlight();
   await forgetCopies().catch(() => {});
@@ -44,7 +45,10 @@ async function clearNotifications(): Promise<void> {
   await notifications.dismissAll();
 }
 
-/** A shared file stays: whoever has taken it may still be reading it, and it may be their only backup. */
+/**
+ * Deletes cached files. Files that were shared stay: another application may still be reading one,
+ * and it may be the user's only backup.
+ */
 async function forgetCopies(): Promise<void> {
   forgetPicked();
   mapPictures.clear();

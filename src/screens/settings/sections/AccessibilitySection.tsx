@@ -36,7 +36,7 @@ export function AccessibilitySection() {
   );
 }
 
-/** Crazy Style is neither calm nor still, and doesn't come back by itself. */
+/** Turns Crazy Style off for good, since it is neither calm nor still. */
 function calmDown(setting: 'lowSensory' | 'reduceMotion', on: boolean): void {
   const { settings, updateSettings } = useNotes.getState();
   updateSettings({ ...(on && withoutCrazyStyle(settings)), [setting]: on });

@@ -62,7 +62,7 @@ function ThemeRow() {
 
 function AppIconRow() {
   const [icon, setIcon] = useState(currentAppIcon);
-  // It may have been changed on the screen that this row opens.
+  // The icon may have changed on the screen that this row opens.
   useFocusEffect(useCallback(() => setIcon(currentAppIcon()), []));
   return (
     <LinkRow

@@ -16,14 +16,14 @@ export function PeopleSection() {
   const user = useUser();
   const name = useNotes(({ settings }) => settings.shareName.trim());
   const summary = useSharingSummary();
-  const nobody = configured ? 'Your name and sign-in' : 'Your name, for sharing';
+  const signedOutDetail = configured ? 'Your name and sign-in' : 'Your name, for sharing';
   return (
     <Section>
       <LinkRow
         to="/settings/profile"
         leading={<Badge />}
         label={name || (user ? 'Your Profile' : 'Profile')}
-        detail={user?.email ?? nobody}
+        detail={user?.email ?? signedOutDetail}
         accessibilityHint="Your name, sign in and sign out"
       />
       <LinkRow

@@ -80,7 +80,7 @@ function useFooter(): string | undefined {
 const timeOf = (at: Millis) =>
   `${formatShortDaySeen(todayKey(), dayKeyFor(at))}, ${formatTime(at)}`;
 
-/** What can be done with the account in use. The footer shows how it goes. */
+/** Offers what can be done with the connected account. The footer shows how a sync goes. */
 async function offer({ label }: SyncProvider): Promise<void> {
   const { ask: isAsking, message = '' } = useSyncStatus.getState();
   const { syncAccount } = useNotes.getState().settings;
