@@ -4,9 +4,9 @@ import type { NotesState } from '@/state/notesState';
 type Saved = Pick<NotesState, 'data' | 'settings' | 'hydrated'>;
 
 /**
- * Whether widgets and notices may have to show something else after this change. Both then compare what they would show
- * with what is shown, so that nobody has to list the settings that matter. Only settings with a row of their
- * own are left out: games and sync change them all the time, and none is ever shown outside the application.
+ * Whether widgets and notices may have to change after this change of the store. Both then compare what they would
+ * show with what they show, so there is no list of the settings that matter. Only settings with a database row of
+ * their own are left out: games and sync change them all the time, and widgets and notices never show them.
  */
 export function mayChangeOutside(now: Saved, before: Saved): boolean {
   if (now.data !== before.data || now.hydrated !== before.hydrated) return true;

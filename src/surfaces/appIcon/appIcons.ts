@@ -1,9 +1,9 @@
 export type AppIcon = {
   readonly id: string;
   readonly name: string;
-  /** What the phone calls it. The default icon has no name there. */
+  /** The icon's name in `app.json`. The default icon has none. */
   readonly native: string | null;
-  /** What lies behind its picture. */
+  /** Its background colour. */
   readonly ground: string;
   /** The gem that has to be won before it is offered. */
   readonly gem?: string;
@@ -11,7 +11,7 @@ export type AppIcon = {
 
 const ORIGINAL: AppIcon = { id: 'original', name: 'Original', native: null, ground: '#F8FAFC' };
 
-/** `app.json` has the pictures and their grounds, under their names on the phone. */
+/** `app.json` has the image and background of each, under its `native` name. */
 const APP_ICONS: readonly AppIcon[] = [
   ORIGINAL,
   { id: 'midnight', name: 'Night Owl', native: 'Midnight', ground: '#0B1423' },
@@ -23,13 +23,13 @@ const APP_ICONS: readonly AppIcon[] = [
   { id: 'goal', name: 'GOOOAL', native: 'Goal', ground: '#1B7A3D' },
 ];
 
-/** What icons were called on phones that chose them long ago. */
+/** Names from older versions, which a phone may still have saved. */
 const OLD_ICON_NAMES = new Map([
   ['instaglow', 'ThatGirl'],
   ['foryoupage', 'PlayerOne'],
 ]);
 
-/** The present name of an icon, for one of its older names. */
+/** Today's name for an icon's old name; null for any other name. */
 export const renamedNative = (name: string | null): string | null =>
   OLD_ICON_NAMES.get(name?.toLowerCase() ?? '') ?? null;
 

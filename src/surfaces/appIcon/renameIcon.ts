@@ -1,14 +1,14 @@
 import { appIcon } from '@/platform/appIcon';
 import { renamedNative } from './appIcons';
 
-/** A job: a phone that knows its icon by an older name gets the same icon by its present one. */
+/** A job: a phone that saved its icon under an old name chooses the same icon again, under today's name. */
 export function renameIcon(): () => void {
   const ignore = () => {};
   try {
     const present = appIcon.supported ? renamedNative(appIcon.current()) : null;
     if (present) appIcon.choose(present).catch(ignore);
   } catch {
-    // The phone doesn't tell; it keeps the icon that it has.
+    // The icon can't be read: leave it as it is.
   }
   return ignore;
 }

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Inert } from '@/ui/Inert';
 import { useAppCover } from './useAppCover';
 
-/** Holds everything that the application's lock keeps from being read, touched and typed in. */
+/** Hides its children and makes them inert while the application is locked or covered. */
 export function BehindLock({ children }: { children: ReactNode }) {
   const cover = useAppCover();
   return (

@@ -11,7 +11,7 @@ import { useTheme } from '@/theme/useTheme';
 import { UnlockButton } from './UnlockButton';
 import { useAppCover } from './useAppCover';
 
-/** Covers the application until its owner is there, and while somebody may look at it from outside. */
+/** Covers the application until its owner unlocks it, and in the list of recent applications. */
 export function LockGate() {
   const theme = useTheme();
   const cover = useAppCover();
@@ -19,13 +19,14 @@ export function LockGate() {
 
   useEffect(() => {
     if (!isLocked) return;
-    // What is typed or chosen next would still reach the note.
+    // An open keyboard or date dialog would still change the note.
     dismissKeyboard();
     closeDateDialogs();
-    const [giveBack, giveKeys] = [holdBack(), keys.hold()];
+    const releaseBack = holdBack();
+    const releaseKeys = keys.hold();
     return () => {
-      giveBack();
-      giveKeys();
+      releaseBack();
+      releaseKeys();
     };
   }, [isLocked]);
 
@@ -44,7 +45,10 @@ export function LockGate() {
   );
 }
 
-/** Nothing behind the gate goes back. The last to listen comes first, so this waits for all others. */
+/**
+ * Makes going back leave the application, not the screen behind the gate. The latest listener is called first, so
+ * this one is added after those of the screens.
+ */
 function holdBack(): () => void {
   let stop = () => {};
   const cancel = after(0, () => {

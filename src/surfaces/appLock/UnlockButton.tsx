@@ -18,7 +18,7 @@ const NO_PROOF =
 const NO_SCREEN_LOCK =
   'This phone has no screen lock, so Vellumary can’t check it’s you. Add one in Settings › Security, then unlock. Your notes are all still here.';
 
-/** Asks for the phone's owner, once by itself when the application starts. */
+/** Asks the phone's owner to unlock: when pressed, and once by itself when it appears. */
 export function UnlockButton() {
   const theme = useTheme();
   const styles = themed(theme);

@@ -1,11 +1,11 @@
-// The lock of the whole application. `appLocked` of `useUI` tells whether it is shut.
+// The lock of the whole application. `appLocked` of `useUI` is true while it is locked.
 
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 
-/** Shuts it as soon as the notes are there, so that no frame shows them. Turned off, it opens at once. */
+/** Locks the application when the notes are loaded, before any is rendered. Opens it when the setting is turned off. */
 export function followAppLock(): () => void {
-  // A widget or a notification may have needed them long before the first screen.
+  // A widget or a notification may have loaded the notes before the first screen.
   if (useNotes.getState().hydrated) shutApp();
   return useNotes.subscribe((notes, before) => {
     if (!notes.settings.lockRuvo) openApp();

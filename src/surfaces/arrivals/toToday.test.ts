@@ -32,7 +32,7 @@ it('adds a shared item once, also when it stands twice in one list', () => {
   expect(today()).toEqual(['share-1', 'share-2']);
   expect(useNotes.getState().settings.sharesImported).toEqual(['share-1', 'share-2']);
 
-  // Its note is enough to know it by, and once that is deleted, the list.
+  // An item is known by its note, and after that is deleted, by `sharesImported`.
   useNotes.getState().updateSettings({ sharesImported: ['share-1'] });
   useNotes.getState().deleteBlock('share-1');
   importShares([milk, pie]);

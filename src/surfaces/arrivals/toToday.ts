@@ -1,4 +1,4 @@
-// How words from outside become notes on Today: as if the user had typed them there, and left the note.
+// Adds text from outside the application to Today, with Smart Format, as if the user had typed it there.
 
 import { blockFromShare, rotateImported, type ShareItem } from '@/model/arrivals/shareItem';
 import { makeBlock, makeTextSegment } from '@/model/notes/makeBlock';
@@ -34,7 +34,7 @@ export function importShares(items: readonly ShareItem[]): void {
   if (last) tellSmartFormat(undo, last.id);
 }
 
-/** Also for an item that was made into a page, or that nobody wanted. */
+/** Keeps items from being imported again. Also for those that became a page, or that the user didn't want. */
 export function markShareHandled(...ids: readonly string[]): void {
   const { settings, updateSettings } = useNotes.getState();
   const sharesImported = rotateImported(settings.sharesImported, ids);

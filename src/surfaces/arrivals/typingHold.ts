@@ -3,7 +3,7 @@ import { now } from '@/platform/clock';
 
 let heldUntil: Millis = 0;
 
-/** For whoever takes the user to a certain place right now: no new note opens there meanwhile. */
+/** Keeps "open to typing" from opening a new note for a moment, while a link or notice shows a certain note. */
 export function holdOpenToTyping(ms: Millis = 3000): void {
   heldUntil = now() + ms;
 }

@@ -11,7 +11,7 @@ export function coverOutside(): () => void {
 
   const follow = () => {
     const { settings } = useNotes.getState();
-    // Even if the user allows screenshots, a locked application isn't shown in the list of recent ones.
+    // Even if the user allows screenshots, the list of recent applications doesn't show a locked one.
     const isLeft = settings.lockRuvo && currentAppState() !== 'active';
     const isForbiddenNow = isLeft || hideOutside(settings);
     if (isForbiddenNow !== isForbidden) forbidPictures(PICTURES, isForbiddenNow);
@@ -24,7 +24,7 @@ export function coverOutside(): () => void {
   return () => {
     stopNotes();
     stopAppState();
-    // The next window of the application knows nothing of what this one forbade, and has to be told.
+    // The application's next window allows screenshots until this job starts again.
     if (isForbidden) forbidPictures(PICTURES, false);
   };
 }

@@ -11,10 +11,10 @@ import type {
 export const hideOutside = (settings: Pick<Settings, 'lockRuvo' | 'lockHideOutside'>): boolean =>
   settings.lockRuvo && settings.lockHideOutside;
 
-/** Stands for a title or a list. */
+/** Replaces a title or a list. */
 export const LOCKED_LINE = 'Locked: open Vellumary';
 
-/** Stands for a notification; what else belongs to it stays. */
+/** Replaces the text of a notification. Its buttons and time stay. */
 export const NOTICE_COVERS = {
   topOfMind: { title: 'Today’s Note', body: 'Open Vellumary to see today' },
   reminder: { title: 'A reminder', body: 'Open Vellumary to see it' },
@@ -38,5 +38,5 @@ export const coverPage = (snapshot: PageWidgetSnapshot): PageWidgetSnapshot =>
     ? { state: 'locked', pageId: snapshot.pageId, title: 'Vellumary', emoji: null }
     : snapshot;
 
-/** The same with and without a run sheet: whether there is one stays hidden, too. */
+/** Also shown on days without a run sheet, so that the cover doesn't tell whether there is one. */
 export const COVERED_RUN_SHEET: RunSheetSnapshot = { state: 'locked' };

@@ -5,7 +5,7 @@ import { askAfterWriting } from '@/ui/dialog/afterWriting';
 import { scrubBreadcrumb, scrubReport } from './scrub';
 
 let isRunning = false;
-/** Starting and stopping take a moment, and must not overtake each other. */
+/** Resolves after the last start or stop of the reporter. Each waits for the one before it. */
 let lastChange: Promise<void> = Promise.resolve();
 
 /** Whether this build has an address to send reports to. */

@@ -9,7 +9,7 @@ it.each([
   ],
   ["Can’t read the label, it isn't there", "Can’t read the label, it isn't there"],
   ["Cannot read property 'text' of undefined", "Cannot read property '…' of undefined"],
-  // What was written may hold marks of its own, and may have been cut off.
+  // Quoted notes may contain quotation marks, and the message may have been cut off.
   ['Unexpected "She said "marry me" to Ann" here', 'Unexpected "…" here'],
   ['Unexpected ‘Ann’s ring’ and `her dress` here', 'Unexpected ‘…` here'],
   [

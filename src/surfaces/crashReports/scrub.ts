@@ -1,5 +1,4 @@
-// A report says what went wrong in the application, and nothing of what its user wrote. What isn't
-// known to be harmless stays here.
+// Removes everything the user wrote from crash reports. Only what is known to be harmless is sent.
 import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { Breadcrumb, Report } from '@/platform/crashReporter/types';
 
@@ -17,16 +16,16 @@ const TAGS = new Set([
 ]);
 const LONGEST_TEXT = 300;
 
-/** A mark that opens or closes a quotation: an apostrophe inside a word is none. */
+/** A quotation mark. An apostrophe inside a word isn't one. */
 const MARK = `["“”„«»\`‘]|(?<!\\p{L})['’]|['’](?!\\p{L})`;
 /**
- * An error quotes the text it stumbled over, which may hold quotes of its own. So all of it goes, from
- * the first mark to the last, and to the end where only one is left of a text that was cut off.
+ * An error message may quote a note, which may contain quotation marks itself. So this matches from the first mark
+ * to the last, or to the end if there is only one, as in a message that was cut off.
  */
 const QUOTED_RE = new RegExp(`(${MARK})(?:[^]*(${MARK})|[^]*)`, 'u');
-/** 'https://example.com/a', 'www.example.com' and 'example.com:443/a': an address tells what somebody reads. */
+/** 'https://example.com/a', 'www.example.com' and 'example.com:443/a'. */
 const LINK_RE = /(?<![\w+.-])(?:[a-z][\w+.-]*:\/\/|www\.|[\w-]+(?:\.[\w-]+)+(?::\d+)?\/)\S*/gi;
-// One begins where its letters do: tried from each of them, a long word would take seconds.
+// The lookbehind lets a match begin only at the start of a word. Without it, a long word would take seconds.
 const EMAIL_RE = /(?<![\w.+-])[\w.+-]+@[\w-]+\.[\w.-]+/g;
 const LONG_NUMBER_RE = /\+?\d[\d\s-]{6,}\d/g;
 
@@ -49,7 +48,7 @@ export function scrubBreadcrumb({ category, type, level, timestamp }: Breadcrumb
 export function scrubReport<T extends Report>(report: T): T {
   const { message, exception, breadcrumbs, contexts, tags } = report;
   return {
-    ...without(report, WORDY),
+    ...without(report, FREE_TEXT_FIELDS),
     ...(message !== undefined && { message: scrubMessage(message) }),
     ...(exception && {
       exception: {
@@ -67,8 +66,8 @@ export function scrubReport<T extends Report>(report: T): T {
   } as T;
 }
 
-/** What may hold anything. */
-const WORDY = new Set([
+/** Fields of a report that may contain any text. */
+const FREE_TEXT_FIELDS = new Set([
   'extra',
   'user',
   'request',
@@ -85,7 +84,7 @@ function scrubMessage(message: NonNullable<Report['message']>): Report['message'
 
 function scrubContexts(contexts: Readonly<Record<string, unknown>>) {
   const kept = Object.entries(only(contexts, CONTEXTS)).filter(([, value]) => isPlainRecord(value));
-  // Many call their phone by their own name.
+  // The device's name often contains its owner's.
   return Object.fromEntries(
     kept.map(([name, value]) => [
       name,

@@ -54,19 +54,20 @@ export function unfollowChecklist(blockId: string): void {
 }
 
 /**
- * For the day's copies of repeating notes, as soon as they are made: those that weren't there before. A list
- * that its owner has put away on the phone doesn't come back. Nobody is asked for anything here.
+ * Puts the day's new copy of a repeating note on the lock screen, if the user did so with an earlier copy. Only
+ * copies that weren't in `before` count, so a list that the user put away doesn't come back. This never asks for
+ * a permission.
  */
 export async function followTodaysRepeats(dayKey: DayKey, before: NoteData): Promise<void> {
   const { data, settings } = useNotes.getState();
   if (data === before) return;
   const copies = copiesToFollow(data, settings.schedules, dayKey, now());
-  // There is room for one.
+  // The lock screen shows one list at a time.
   const latest = copies.findLast((id) => !own(before.blocks, id));
   if (latest && (await notifications.permission()) === 'granted') await followChecklist(latest);
 }
 
-/** What is done with one copy is done with the later ones too. */
+/** Remembers for later copies of a repeating note whether they go on the lock screen. */
 function followRepeats(blockId: string, lockScreen: boolean): void {
   const { data, settings, updateSettings } = useNotes.getState();
   const scheduleId = own(data.blocks, blockId)?.scheduleId;
@@ -79,14 +80,17 @@ function followRepeats(blockId: string, lockScreen: boolean): void {
   });
 }
 
-/** In another time zone the day ends at another moment. */
+/** `until` is compared, too: in another time zone the day ends at another moment. */
 const isAsShown = (known: KnownNotice, { title, body, data }: Notice) =>
   known.title === title &&
   known.body === body &&
   known.data.next === data.next &&
   known.data.until === liveEndsAt(now());
 
-/** Brings the list on the lock screen in line with its note. Its owner may have put it away there. */
+/**
+ * Updates the list on the lock screen from its note. Then updates `following` from the lock screen, where the user
+ * may have put the list away.
+ */
 export const syncLockScreen = oneAtATime(() => sync().catch(() => {}));
 
 async function sync(): Promise<void> {

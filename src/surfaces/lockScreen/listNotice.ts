@@ -12,7 +12,7 @@ const CHANNEL: Channel = {
   manner: 'quiet',
 };
 
-/** Phones have room for three. */
+/** Android shows at most three buttons. */
 const MOST_BUTTONS = 3;
 const LONGEST_BUTTON = 18;
 const MOST_LINES = 9;

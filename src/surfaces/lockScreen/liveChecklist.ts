@@ -35,7 +35,7 @@ export const canFollow = (block: Block, now: Millis): boolean =>
   writtenItems(block).length > 0 &&
   Boolean(block.pageId || block.pinned || block.dayKey === dayKeyFor(now));
 
-/** The day's copies of repeating notes that are followed every time. */
+/** The ids of the day's copies of repeating notes whose copies always go on the lock screen. */
 export function copiesToFollow(
   { blocks, days }: NoteData,
   schedules: readonly Schedule[],
@@ -50,7 +50,7 @@ export function copiesToFollow(
   });
 }
 
-/** 'An errand' is a list that is looked at on the way. */
+/** Titles of lists that people look at on the way: "Groceries", "Packing", "Christmas presents". */
 const ERRAND_WORDS =
   /\b(?:shop(?:ping)?|grocer(?:y|ies)|supermarket|market|errands?|to ?buy|buy|pick ?ups?|pack(?:ing)?|trip|holiday|camping|gym|workout|ingredients|chores|cleaning|party|presents|gifts|christmas|moving|move)\b/i;
 
@@ -60,7 +60,7 @@ type Offers = {
   readonly followingAny: boolean;
 };
 
-/** Whether a list looks like one to carry around. */
+/** Whether to offer the lock screen for a list: it sounds like an errand, or is long and already begun. */
 export function suggestLockScreen(block: Block, now: Millis, offers: Offers): boolean {
   const { dismissed, off, followingAny } = offers;
   if (off || followingAny || dismissed.includes(block.id) || block.movedTo) return false;

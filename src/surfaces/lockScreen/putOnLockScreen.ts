@@ -6,7 +6,7 @@ import { notificationAsync } from '@/ui/haptics';
 import { say } from '@/voice/say';
 import { followChecklist } from './followChecklist';
 
-/** Puts a list on the lock screen for somebody who has just asked for it, and says how that went. */
+/** Puts a list on the lock screen when the user asks for it, and tells them whether that worked. */
 export async function putOnLockScreen(blockId: string, trouble: string): Promise<void> {
   if (hideOutside(useNotes.getState().settings)) {
     const message =

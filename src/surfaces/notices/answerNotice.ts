@@ -19,8 +19,8 @@ import { REMINDER_DONE_ACTION, REMINDER_SNOOZE_ACTION } from './reminders';
 import { TOP_OF_MIND_DONE_ACTION, TOP_OF_MIND_ID } from './topOfMind';
 
 /**
- * Does what a notification was answered with. A button does the same whether the application is open,
- * starting or closed. Its notification stays until that is saved, so that nobody's answer gets lost.
+ * Handles a tap on a notification or on one of its buttons, whether the application is open, starting or closed.
+ * After a button, the notification stays until the change is saved, so that no answer gets lost.
  */
 export async function answerNotice(answer: NoticeAnswer): Promise<void> {
   const { id, button, postedAt } = answer;
@@ -28,7 +28,7 @@ export async function answerNotice(answer: NoticeAnswer): Promise<void> {
   const change = changeFor(answer);
   if (change) {
     await changeOnce('notices', `${id} ${button} ${postedAt}`, change);
-    // A list stays, with the items that come next.
+    // A list on the lock screen stays after a tick, and shows its next items.
     if (!button.startsWith(TICK_PREFIX)) await notifications.dismiss(id);
     await syncOutside();
   }
@@ -37,7 +37,7 @@ export async function answerNotice(answer: NoticeAnswer): Promise<void> {
 function changeFor({ id, button, data }: NoticeAnswer): (() => void) | null {
   const { updateSettings, tickItems } = useNotes.getState();
   if (id === TOP_OF_MIND_ID && button === TOP_OF_MIND_DONE_ACTION) {
-    // Pressed after midnight, it is still yesterday's notice that is done with.
+    // The notice's own day: the user may press the button after midnight.
     const day = isText(data.day) ? data.day : todayKey(now());
     return () => updateSettings({ topOfMindDoneFor: day });
   }
@@ -60,7 +60,7 @@ function changeFor({ id, button, data }: NoticeAnswer): (() => void) | null {
   };
 }
 
-/** In a note that is still open, the item may be a line of typed text yet. */
+/** Finishes editing the note if it is open: its item may still be a line of typed text. */
 function finishTyped(blockId: string): void {
   const { editing, editedSegIds } = useUI.getState();
   if (editing?.blockId === blockId) {
@@ -68,7 +68,7 @@ function finishTyped(blockId: string): void {
   }
 }
 
-/** Shows Today, and there the list that it was about; one that is on a page is shown there. */
+/** Opens the list that the notification is about, on Today or on its page. Other notifications just open Today. */
 function openFrom({ id, data, atStart }: NoticeAnswer): void {
   const isList = id === CHECK_IN_ID || id.startsWith(LIST_PREFIX);
   // The application starts with Today anyway.

@@ -12,14 +12,14 @@ import { mayPost } from './mayPost';
 
 export type PlannedNotice = Notice & { readonly at: Millis };
 
-/** The end of what is only true on the day on which it comes: "Tomorrow: Island trip". */
+/** Midnight after `at`. A notice such as "Tomorrow: Island trip" is wrong on the next day. */
 export const endOfItsDay = (at: Millis): Millis => new Date(at).setHours(24, 0, 0, 0);
 
-/** What a notice may be made of. */
+/** What notices are made from: the settings, and all notes except those on locked pages. */
 export type Seen = Pick<NotesState, 'settings'> & { readonly data: OpenNotes };
 
 export type NoticeKind = {
-  /** What shall be delivered later than `after`. */
+  /** The notices to deliver later than `after`. */
   wanted(notes: Seen, after: Date): readonly PlannedNotice[];
   plan(
     wanted: readonly PlannedNotice[],
@@ -27,22 +27,22 @@ export type NoticeKind = {
   ): NoticePlan<PlannedNotice>;
 };
 
-/** A phone that sleeps may deliver so much later. Until then, a notice is neither late nor unwanted. */
+/** A sleeping phone may deliver a notice this much late. Until then, the notice isn't cancelled. */
 const LATE_MS: Millis = 30 * 60_000;
 
 /**
- * What was planned since the application started. A phone forgets to deliver anything once somebody stops
- * the application by force, and still lists it all. So each start plans everything once more.
+ * The ids of notices scheduled since the application started. After a forced stop, Android still lists the scheduled
+ * notices but never delivers them. So each start schedules all of them once more.
  */
 const planned = new Set<string>();
 
 /**
- * Makes a run that brings the phone's scheduled notices of one kind in line with the notes. What the
- * phone has is all it goes by, so it doesn't matter what happened since the last one.
+ * Returns a function that updates the phone's scheduled notices of one kind from the notes. It compares with what
+ * the phone has scheduled, and keeps no state about earlier calls except `planned`.
  */
 export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<void> {
   const sync = async (ask: boolean) => {
-    const scheduled = (await notifications.scheduled()).map(entryOf);
+    const scheduled = (await notifications.scheduled()).map(toScheduledEntry);
     const { hydrated, settings } = useNotes.getState();
     if (!hydrated) return;
 
@@ -62,7 +62,7 @@ export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<v
   return oneAtATime((ask) => sync(ask).catch(() => {}));
 }
 
-/** What is to come, and what should have come by now but still waits in the phone. */
+/** The notices to come, and those that are due but that the phone hasn't delivered yet. */
 function wantedAt(
   moment: Millis,
   { wanted }: NoticeKind,
@@ -79,7 +79,7 @@ function wantedAt(
   return [...overdue, ...toCome];
 }
 
-const entryOf = ({ data, ...notice }: KnownNotice): ScheduledEntry => ({
+const toScheduledEntry = ({ data, ...notice }: KnownNotice): ScheduledEntry => ({
   ...notice,
   at: typeof data.at === 'number' ? data.at : null,
 });

@@ -2,14 +2,14 @@ import { currentAppState } from '@/platform/appState';
 import { notifications } from '@/platform/notifications';
 import { useUI } from '@/state/useUI';
 
-/** Whoever said no isn't asked again until they want something that needs it. */
+/** True after the user refused. They aren't asked again until they turn on something that needs notifications. */
 let saidNo = false;
 
 export const askAgain = (): void => {
   saidNo = false;
 };
 
-/** Whether notifications are allowed. It may ask, but nobody who writes or has left. */
+/** Whether notifications are allowed. With `mayAsk` it asks the user, unless they are writing or have left. */
 export async function mayPost(mayAsk: boolean): Promise<boolean> {
   const permission = await notifications.permission();
   if (permission !== 'askable') return permission === 'granted';

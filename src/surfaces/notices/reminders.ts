@@ -44,7 +44,7 @@ function toNotice(reminder: DesiredReminder, settings: Settings): PlannedNotice 
     data: { at, blockId, segId, itemId },
     channel: CHANNEL,
     buttons: REMINDER_CATEGORY,
-    // That of a page says "Tomorrow".
+    // The reminder of a page says "Tomorrow".
     ...(!blockId && { lapses: endOfItsDay(at) }),
     ...(locked || hideOutside(settings) ? NOTICE_COVERS.reminder : { title, body }),
   };
@@ -60,7 +60,7 @@ const syncScheduled = createNoticeSync({
   plan: planReminders,
 });
 
-/** Takes away what was delivered for an item that is done by now, carried on, gone, or behind a lock. */
+/** Dismisses delivered reminders whose item is now done, moved to another day, deleted or locked. */
 async function dismissSettled(): Promise<void> {
   const shown = (await notifications.shown()).filter(({ id }) => id.startsWith(REMINDER_PREFIX));
   if (shown.length === 0) return;
@@ -76,23 +76,26 @@ async function dismissSettled(): Promise<void> {
   }
 }
 
-/** So many notes are read for their times in one go. */
-const AT_ONCE = 100;
+const NOTES_PER_SLICE = 100;
+/** How many notes there were when `readAhead` last ran. */
 let read = 0;
 
-/** Reads the notes of all years in slices. In one go, the first run after a start would hold up a tap. */
+/**
+ * Fills the cache of `itemTimesIn` for all notes, in slices. Otherwise the first sync after a start would do so at
+ * once, and block a tap.
+ */
 async function readAhead(): Promise<void> {
   const blocks = valuesOf(useNotes.getState().data.blocks);
-  if (blocks.length - read < AT_ONCE) return;
+  if (blocks.length - read < NOTES_PER_SLICE) return;
   const pace = inSlices(() => {});
   for (const [index, block] of blocks.entries()) {
     itemTimesIn(block);
-    if (index % AT_ONCE === 0) await pace(0);
+    if (index % NOTES_PER_SLICE === 0) await pace(0);
   }
   read = blocks.length;
 }
 
-/** Brings the phone's reminders in line with the notes. Never fails: the next call tries again. */
+/** Updates the phone's reminders from the notes. Never rejects: the next call tries again. */
 export async function syncReminders(): Promise<void> {
   await readAhead();
   await syncScheduled(true);

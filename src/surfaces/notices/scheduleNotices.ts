@@ -14,7 +14,7 @@ const CHANNEL: Channel = {
   manner: 'normal',
 };
 
-/** A covered notice has an id of its own, so that each takes the place of the other. */
+/** Ends the id of a covered notice, so that turning covers on or off replaces the notices already scheduled. */
 const COVERED = '~h';
 
 const syncScheduled = createNoticeSync({
@@ -35,7 +35,7 @@ const syncScheduled = createNoticeSync({
     planNotices(SCHEDULE_NOTICE_PREFIX, wanted, scheduled, (entry, { at }) => entry.at === at),
 });
 
-/** The phone itself takes a notice away when its day ends, but for phones before Android 8. */
+/** Dismisses notices of other days. Phones do so by themselves from Android 8 on. */
 async function dismissOver(): Promise<void> {
   for (const { id, data } of await notifications.shown()) {
     const isOver = dayKeyFor(Number(data.at)) !== todayKey(now());
@@ -44,8 +44,8 @@ async function dismissOver(): Promise<void> {
 }
 
 /**
- * Brings the notices of repeating notes in line with them. It asks for the permission only with `ask`:
- * right after somebody has let a note repeat.
+ * Updates the notices of repeating notes. It asks for the permission only with `ask`: right after the user has let
+ * a note repeat.
  */
 export async function syncScheduleNotices(ask?: boolean): Promise<void> {
   await syncScheduled(ask);

@@ -83,7 +83,7 @@ const call = (fields: Partial<Block> = {}) =>
 describe('a year of reminders', () => {
   const ZONES = ['Europe/Berlin', 'America/New_York', 'Australia/Lord_Howe'];
 
-  /** What the phone must know, read from the notes in the plainest way. */
+  /** The reminders that the phone must have scheduled, computed from the notes in the simplest way. */
   function expected(data: NoteData): Record<string, Millis> {
     const open = Object.entries(data.days).flatMap(([dayKey, ids]) =>
       ids.flatMap((id) =>
@@ -229,7 +229,7 @@ describe('over weeks, a reminder', () => {
     },
   } as const satisfies Record<string, (text: string) => unknown>;
 
-  /** Until then all rings at its time, and the application is opened every morning at eight. */
+  /** Moves the clock to `end`. Meanwhile the phone delivers reminders, and the user starts the application daily at 8. */
   async function liveUntil(end: Millis) {
     while (Date.now() < end) {
       const eight = new Date();
@@ -696,7 +696,7 @@ describe('a list on the lock screen', () => {
     };
     await makeCopies();
     expect(useUI.getState().following).toEqual(notes().data.days['2026-03-03']);
-    // Whoever swipes it away has seen enough of it for today.
+    // Swiping the notice away dismisses it for the rest of the day.
     phone.shown.clear();
     await makeCopies();
     expect(shownList()).toBeUndefined();

@@ -15,7 +15,7 @@ import { syncReminders } from './reminders';
 import { syncPlanned } from './syncPlanned';
 import { syncTopOfMind } from './topOfMind';
 
-/** Browsers have no lock screen, and their bundle leaves this out. */
+/** Browsers have no lock screen. The condition keeps `syncLockScreen` out of their bundle. */
 const syncLists = Platform.OS === 'web' ? async () => {} : syncLockScreen;
 
 const PAUSE_MS: Millis = 1200;

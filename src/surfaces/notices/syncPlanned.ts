@@ -2,7 +2,7 @@ import { syncCheckIn } from './checkIn';
 import { syncReminders } from './reminders';
 import { syncScheduleNotices } from './scheduleNotices';
 
-/** Brings all that the phone shall deliver later in line with the notes. */
+/** Updates all notices that the phone has scheduled for later. */
 export async function syncPlanned(): Promise<void> {
   await Promise.all([syncReminders(), syncScheduleNotices(), syncCheckIn()]);
 }

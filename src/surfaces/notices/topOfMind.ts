@@ -31,7 +31,7 @@ const CHANNEL: Channel = {
   replaces: 'today',
 };
 
-/** What stands on Today, the pinned notes first. */
+/** The notes that Today shows, pinned notes of other days first. */
 function notesOnToday(data: OpenNotes, today: DayKey): Block[] {
   const pinned = pinnedBlockIds(data).flatMap((id) => own(data.blocks, id) ?? []);
   const fromOtherDays = pinned.filter(({ dayKey }) => dayKey !== today);
@@ -39,8 +39,8 @@ function notesOnToday(data: OpenNotes, today: DayKey): Block[] {
 }
 
 /**
- * Keeps Today's notice in line with the notes. Only when the application is being left it is posted:
- * while Today is open, there is nothing to keep in mind.
+ * Updates or removes the notification that shows Today's notes. It is posted only when the user leaves the
+ * application: while Today is open, they don't need it.
  */
 export const syncTopOfMind = oneAtATime((isLeaving) => sync(isLeaving).catch(() => {}));
 

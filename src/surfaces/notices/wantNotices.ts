@@ -8,8 +8,8 @@ const TITLE = 'Notifications are off';
 const MESSAGE = `Allow notifications for Vellumary ${device.permissions} to get these.`;
 
 /**
- * For somebody who has just switched on what comes as a notification: says where to allow them if they
- * are refused. With `askNow` the phone asks at once, else when there is something to post.
+ * Call it when the user turns on something that sends notifications. If these are refused, it tells where to allow
+ * them. With `askNow` the phone asks for the permission at once, otherwise when there is something to post.
  */
 export async function wantNotices(askNow = false): Promise<void> {
   askAgain();

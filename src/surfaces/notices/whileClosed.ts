@@ -1,4 +1,4 @@
-// Loaded when a phone starts the application for its notifications alone, and shows nothing.
+// Loaded when the phone starts the application without a screen, to handle a notification.
 import { startPersistence } from '@/storage/persistence';
 import { syncOutside } from '@/surfaces/syncOutside';
 

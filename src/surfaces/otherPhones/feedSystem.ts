@@ -15,7 +15,7 @@ const RETRY_MS: Millis = 30_000;
 let state = SPOTLIGHT_START;
 let cancelRetry = () => {};
 
-/** Sends the system's search what is new to it. */
+/** Sends the system's search what changed since the last time. */
 async function send(): Promise<void> {
   const { data, settings } = useNotes.getState();
   const before = state;
@@ -26,7 +26,7 @@ async function send(): Promise<void> {
     (await system.remove(plan.remove)) &&
     (await system.index(plan.index));
   if (!isDone) throw new Error('The system’s search took nothing.');
-  // It may have been told meanwhile to begin anew.
+  // `clearSpotlight` may have reset the state meanwhile.
   if (state === before) state = plan.next;
 }
 
@@ -37,7 +37,7 @@ const sendAll = oneAtATime(async () => {
   });
 });
 
-/** Takes everything out of the system's search, for somebody who erases all notes. */
+/** Removes everything from the system's search when the user erases all notes. */
 export function clearSpotlight(): void {
   if (!system.available) return;
   state = { ...SPOTLIGHT_START };

@@ -12,7 +12,7 @@ import { live } from './modules';
 const PAUSE_MS: Millis = 1500;
 const ignore = () => {};
 
-/** The day's run sheet, when its page is to be followed on the lock screen. */
+/** The page of the day's run sheet, if the user wants it on the lock screen. */
 function livePage(data: OpenNotes, time: Millis): Page | null {
   const page = runSheetPage(data, time);
   return page?.date?.liveActivity ? page : null;
@@ -27,9 +27,10 @@ function sheetToShow() {
   return sheet.state === 'live' && steps ? { ...sheet, steps } : null;
 }
 
+/** What the lock screen was last given, to compare with. */
 let sent = '';
 
-/** Brings the lock screen in line with the day's run sheet. */
+/** Updates the lock screen from the day's run sheet. */
 async function refreshLive(): Promise<void> {
   if (!live.supported()) return;
   const sheet = sheetToShow();

@@ -8,7 +8,7 @@ const LIVE_TEXT_MAX = 48;
 
 const hasStep = ({ now, next }: RunSheetEntry) => now !== null || next !== null;
 
-/** The steps from the one in force on; null when there is nothing to show in them. */
+/** The current entry and those after it; null if none of them has anything to show. */
 export function liveEntries(
   entries: readonly RunSheetEntry[],
   time: Millis,
@@ -35,10 +35,10 @@ function runSheetEndsAt(entries: readonly RunSheetEntry[]): Millis | null {
   return last?.at ?? null;
 }
 
-const nameOf = ({ label, text }: RunSheetStep) => `${label} ${text}`.trim();
+const stepText = ({ label, text }: RunSheetStep) => `${label} ${text}`.trim();
 
 function liveNotification({ now, next }: RunSheetEntry, title: string) {
-  const body = next ? `Next ${nameOf(next)}` : 'Last one';
+  const body = next ? `Next ${stepText(next)}` : 'Last one';
   return now
     ? { title: `NOW · ${now.text || now.label}`, body: `${body} · ${title}` }
     : { title, body };
@@ -51,7 +51,7 @@ export type LiveNotice = {
   readonly last: boolean;
 };
 
-/** The notices that would tell the run sheet from a time on: what is on then, and all that comes. */
+/** A run sheet as notices, for each step from `time` on: the current step first, then all later ones. */
 export function liveNotificationPlan(
   entries: readonly RunSheetEntry[],
   title: string,

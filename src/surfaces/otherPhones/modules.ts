@@ -1,10 +1,10 @@
-// A run sheet that goes on by itself on the lock screen, a paired watch and the system's own search exist
-// on other phones than Android's. What the notes have to do with them is in this folder, and starts where
-// a phone brings the module for it. Here none does, so nothing of it is offered to anyone.
+// Native modules that only exist on phones other than Android's: a run sheet that updates itself on the lock
+// screen, a paired watch, and the system's own search. This folder connects them with the notes. This project
+// contains none of the modules, so nothing here starts or is offered to users.
 
 import { requireOptionalNativeModule } from 'expo';
 
-/** One step of a run sheet. Times are in whole seconds; what isn't there is an empty text. */
+/** One step of a run sheet. Times are in whole seconds. Missing texts are empty. */
 export type LiveEntry = {
   readonly at: number;
   readonly nowLabel: string;
@@ -13,7 +13,7 @@ export type LiveEntry = {
   readonly nextText: string;
 };
 
-/** What a module brings may be of another version, so each of its operations may be missing. */
+/** Partial, because an older version of the module may lack some of its functions. */
 type LiveModule = Partial<{
   isSupported(): boolean;
   running(): readonly string[];
@@ -23,7 +23,7 @@ type LiveModule = Partial<{
 
 const liveModule = requireOptionalNativeModule<LiveModule>('VellumaryLive');
 
-/** The lock screen, for what changes there without the application. */
+/** Run sheets on the lock screen, which update themselves while the application is closed. */
 export const live = {
   supported: () => liveModule?.isSupported?.() ?? false,
   running: () => liveModule?.running?.() ?? [],
@@ -76,9 +76,9 @@ type SystemModule = Partial<{
 
 const systemModule = requireOptionalNativeModule<SystemModule>('VellumarySystem');
 
-/** The system's search, what it hands to other devices, and its focus. */
+/** The system's search, the page to continue on another device, and the pages of the phone's focus mode. */
 export const system = {
-  /** The module may be there for other things alone. */
+  /** False also for a module without search. */
   available: systemModule?.index !== undefined,
   index: async (items: readonly SearchItem[]) => (await systemModule?.index?.(items)) ?? true,
   remove: async (ids: readonly string[]) => (await systemModule?.remove?.(ids)) ?? true,

@@ -17,9 +17,9 @@ const MAX_TEXT = 4000;
 const MAX_TITLE = 80;
 
 const shown = (text: string) => visibleText(text).trim();
-const nameOf = ({ title }: Pick<Page, 'title'>) => title.trim() || UNTITLED_PAGE;
+const pageName = ({ title }: Pick<Page, 'title'>) => title.trim() || UNTITLED_PAGE;
 
-/** Everything that the system's search can find. Of a locked page that is only its title. */
+/** Everything that the system's search can find. A locked page has only its title. */
 export const spotlightItems = (data: OpenNotes): readonly SearchItem[] => [
   ...Object.values(data.pages).map((page) => pageItem(data, page)),
   ...valuesOf(data.blocks).flatMap((block) => noteItem(block) ?? []),
@@ -32,7 +32,7 @@ function pageItem(data: OpenNotes, page: Page): SearchItem {
     ...pageBlocks(data, page.id).flatMap((block) => [shown(block.title), blockPlainText(block)]),
   ];
   const text = cutText(texts.filter(isWritten).join('\n'), MAX_TEXT);
-  return { id: link, title: nameOf(page), text, link, kind: 'page' };
+  return { id: link, title: pageName(page), text, link, kind: 'page' };
 }
 
 const noteItem = perRecord((block: Block): SearchItem | null => {
@@ -46,7 +46,7 @@ const noteItem = perRecord((block: Block): SearchItem | null => {
   return { id: link, title: isNamed ? title : firstLine, text, link, kind: 'note' };
 });
 
-/** What the system's search was last given. `known` is false until everything was sent once. */
+/** What the system's search has. `known` is false until everything was sent once. */
 export type SpotlightState = {
   readonly sent: ReadonlyMap<string, string>;
   readonly known: boolean;
@@ -61,7 +61,7 @@ export type SpotlightPlan = {
   readonly next: SpotlightState;
 };
 
-/** What has to be sent so that the search finds just these items. */
+/** What to send so that the system's search finds exactly these items. */
 export function spotlightPlan(
   state: SpotlightState,
   items: readonly SearchItem[],
@@ -92,8 +92,8 @@ type OnScreen = {
   readonly appLocked: boolean;
 };
 
-/** The page on screen, for the user's other devices to go on with. */
+/** The page on screen, to continue on another device; null if that must not be told. */
 export function handoffFor({ pageId, title, open, settings, ...lock }: OnScreen) {
   if (!pageId || !open || lock.pageLocked || lock.appLocked || hideOutside(settings)) return null;
-  return { link: goPageUrl(pageId), title: nameOf({ title }) };
+  return { link: goPageUrl(pageId), title: pageName({ title }) };
 }

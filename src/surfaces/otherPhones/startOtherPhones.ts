@@ -3,7 +3,7 @@ import { startLiveRunSheet } from './followRunSheet';
 import { live, system, watch } from './modules';
 import { startWatch } from './startWatch';
 
-/** A job for the phones that have what this folder is about. On all others it does nothing. */
+/** A job: starts what the phone has a native module for. On Android that is nothing. */
 export function startOtherPhones(): () => void {
   const stops = [
     ...(live.supported() ? [startLiveRunSheet()] : []),

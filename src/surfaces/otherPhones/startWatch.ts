@@ -11,7 +11,7 @@ import { addTextToToday } from '@/surfaces/arrivals/toToday';
 import { watch } from './modules';
 import { parseWatchBody, type WatchMessage } from './watchMessages';
 
-/** Ticks come first: a note may change the list that they are meant for. */
+/** Applies ticks before notes, because a spoken note may change the list with the ticked item. */
 function applyWatch(messages: readonly WatchMessage[]): void {
   const inOrder = [...messages].sort((a, b) => a.at - b.at);
   const { data, tickItems } = useNotes.getState();
@@ -23,7 +23,7 @@ function applyWatch(messages: readonly WatchMessage[]): void {
   for (const message of inOrder) if (message.kind === 'note') takeNote(message.text);
 }
 
-/** Words that ask for a list, or for more on one, get that. */
+/** Obeys a voice command, such as to add something to a list. Any other text becomes a note on Today. */
 function takeNote(text: string): void {
   const { data, changeNotes } = useNotes.getState();
   const mayChange = (id: string) => mayChangeNote(data, id);
@@ -41,7 +41,7 @@ const drainMessages = storeInbox(
   applyWatch,
 );
 
-/** A job: puts what is said to a paired watch on Today. */
+/** A job: applies what the user says to a paired watch, or ticks on it. */
 export function startWatch(): () => void {
   void drainMessages();
   const subscription = watch.onMessage(() => void drainMessages());

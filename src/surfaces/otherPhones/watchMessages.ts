@@ -13,12 +13,12 @@ import { todayChecklist } from '@/surfaces/snapshots/todayChecklist';
 
 const WATCH_NOTE_MAX = 2000;
 
-/** What somebody said to the watch, or ticked on it. */
+/** What the user said to the watch, or ticked on it. */
 export type WatchMessage =
   | { readonly kind: 'note'; readonly text: string; readonly at: Millis }
   | { readonly kind: 'tick'; readonly id: string; readonly done: boolean; readonly at: Millis };
 
-/** The messages that can be read, in the order in which they were made. */
+/** The valid messages, oldest first. */
 export const parseWatchMessages = (texts: readonly string[]): readonly WatchMessage[] =>
   texts.flatMap((text) => readMessage(parseJson(text)) ?? []).sort((a, b) => a.at - b.at);
 
@@ -33,14 +33,14 @@ function readMessage(message: unknown): WatchMessage | null {
   return { kind, id, done: done === true, at };
 }
 
-/** What isn't whole yet waits; what says nothing is dropped. */
+/** Keeps a message that isn't complete JSON yet, and skips one without valid content. */
 export function parseWatchBody(body: unknown): Parsed<WatchMessage> {
   if (!isText(body) || parseJson(body) === undefined) return 'keep';
   const [value] = parseWatchMessages([body]);
   return value ? { value } : 'skip';
 }
 
-/** The day as a watch would show it. */
+/** What a watch shows of a day. */
 export type WatchSnapshot = {
   readonly v: 1;
   readonly day: DayKey;

@@ -4,13 +4,13 @@ import { LockedSheet } from '@/ui/sheet/LockedSheet';
 import { usePageSheet } from './usePageSheet';
 
 type PageSheetProps = {
-  /** What the sheet tells of. */
+  /** The page or note that the sheet shows. */
   about: PageRef;
-  /** A component that reads the page itself, so that nothing of it is read behind the lock. */
+  /** A component that reads the page itself, so that a locked page isn't even read. */
   children: ReactNode;
 };
 
-/** Stands around every sheet that shows something of a page or a note. */
+/** Wraps every sheet that shows a page or a note: covers it or closes it when the page is locked. */
 export function PageSheet({ about, children }: PageSheetProps) {
   const state = usePageSheet(about);
   if (state === 'close') return null;

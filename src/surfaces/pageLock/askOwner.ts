@@ -4,13 +4,16 @@ import { ask, tell } from '@/ui/dialog/dialog';
 import { openApp } from '../appLock/appLock';
 import { usePageUnlocks } from './usePageUnlocks';
 
-/** Nothing else can be pressed while the phone asks: who asks later than this sees no question any more. */
+/**
+ * Calls within this time share one question. While the phone asks, the user can't press anything else. So a later
+ * call means that the question is gone, and the phone must ask again.
+ */
 const SAME_QUESTION_MS = 1000;
 
 let question: Promise<boolean> | null = null;
 let lastId = 0;
 
-/** Has the phone ask its owner. Whoever asks at the same moment gets the same answer. */
+/** Has the phone ask its owner for a proof. Calls at the same moment get the same answer. */
 export function promptOwner(reason: string, askInstead: () => Promise<boolean>): Promise<boolean> {
   if (question) return question;
   const asked = prompt(reason, askInstead);
@@ -27,13 +30,13 @@ async function prompt(reason: string, askInstead: () => Promise<boolean>): Promi
   const id = ++lastId;
   usePageUnlocks.setState({ asking: true, failed: false });
   const passed = await authenticate(reason, askInstead);
-  // An older phone asks on a screen of its own, and the application was shut when that one came.
+  // Older phones ask on another screen, which sends the application to the background and so locks it.
   if (passed) openApp();
   if (id === lastId) usePageUnlocks.setState({ asking: false, failed: !passed });
   return passed;
 }
 
-/** The same for one thing in the application, with a word about a phone that has no lock. */
+/** Like `promptOwner`, but for one action instead of the whole application. Tells the user if the phone has no lock. */
 export async function askOwner(reason: string): Promise<boolean> {
   const passed = await promptOwner(reason, () => askWithoutProof(reason));
   if (!passed) void tellIfNoPasscode();

@@ -5,8 +5,8 @@ import { askOwner } from './askOwner';
 import { canReadPageNow } from './usePageUnlocks';
 
 /**
- * The one rule for all that leaves the application: what holds a locked page leaves only after its owner
- * was asked, even while the page is open. A page that is closed doesn't leave at all. Null means no.
+ * Everything that leaves the application needs a permit from here. If it contains a locked page, the owner is asked
+ * first, even while that page is open. Null if the owner refuses, or if the page to share is still closed.
  *
  *     const permit = await askPermit({ pageId });
  *     if (permit) await shareText(text, permit);

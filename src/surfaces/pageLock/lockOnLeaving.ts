@@ -6,17 +6,17 @@ import { closeLockedPages, usePageUnlocks } from './usePageUnlocks';
 
 const PICTURES = 'page lock';
 
-/** An answer that was given comes back with the application, or just before it. */
+/** How long after the user returns the phone may take to report their answer. */
 const ANSWER_MS = 1000;
 
 /**
- * A job for the whole application: whoever leaves it leaves it shut if it has a lock, and no locked
- * page open, nor a picture of one in the list of recent applications.
+ * A job: when the user leaves the application, locks it if it has a lock, and closes all locked pages. The list of
+ * recent applications shows no picture of a locked page either.
  */
 export function lockOnLeaving(): () => void {
-  // A phone may have taken the screen away and kept the application: this is a start for its owner.
+  // The phone may have destroyed the screen but kept the application running. To the owner that is a new start.
   shutApp();
-  /** Some phones ask their owner on a screen that sends the application to the background. */
+  /** Some phones ask their owner on another screen, which sends the application to the background. */
   let leftToAnswer = false;
   let isForbidden = false;
 
@@ -32,7 +32,7 @@ export function lockOnLeaving(): () => void {
       if (asking) leftToAnswer = true;
       else closeLockedPages();
     } else if (state === 'active') {
-      // The phone takes its picture after the application was told to go.
+      // Only now: the phone takes its picture after it reports `background`, when the pages are already closed.
       forbid(ids.size > 0);
       if (leftToAnswer) after(ANSWER_MS, giveUpAnswer);
     }
@@ -48,7 +48,7 @@ export function lockOnLeaving(): () => void {
     else if (currentAppState() === 'active') forbid(false);
     if (asking || !leftToAnswer) return;
     leftToAnswer = false;
-    // Nobody came back to answer, or somebody else did.
+    // The user didn't answer, or isn't the owner.
     if (failed) closeLockedPages();
   });
 

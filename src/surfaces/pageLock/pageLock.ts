@@ -1,4 +1,4 @@
-// Opening a locked page, and locking one for good. Each waits for the phone's owner.
+// Opens a locked page for now, and turns a page's lock on or off. Asks the phone's owner first.
 
 import { useNotes } from '@/state/useNotes';
 import { askOwner, tellIfNoPasscode } from './askOwner';
@@ -10,7 +10,7 @@ export async function unlockPage(pageId: string): Promise<boolean> {
   return passed;
 }
 
-/** A page that is locked stays open until its user leaves it. Taking the lock off asks first. */
+/** Turns a page's lock on or off. A newly locked page stays open until the user leaves it. */
 export async function setPageLocked(pageId: string, locked: boolean): Promise<void> {
   const { updatePage } = useNotes.getState();
   if (locked) {

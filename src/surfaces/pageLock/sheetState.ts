@@ -1,6 +1,6 @@
 import type { AppState } from '@/platform/appState/types';
 
-/** What a sheet may show of a page: all, nothing for the moment, or nothing any more. */
+/** What a sheet may do with a page: show it, cover it for the moment, or close. */
 export type SheetState = 'show' | 'cover' | 'close';
 
 export function sheetState(unlocked: boolean, locked: boolean, appState: AppState): SheetState {

@@ -7,15 +7,15 @@ import { useOnUnmount } from '@/ui/timing/useOnUnmount';
 import { unlockPage } from './pageLock';
 import { closeLockedPage } from './usePageUnlocks';
 
-/** The screen has arrived by then, also where nobody tells so. */
+/** When to ask if the navigation doesn't report the end of the screen's transition. */
 const ARRIVED_MS = 700;
 
 type TransitionEnd = (event: { readonly data?: { readonly closing: boolean } }) => void;
 type Listens = { addListener(type: 'transitionEnd', listener: TransitionEnd): () => void };
 
 /**
- * Asks for a locked page by itself, once in a visit. The page is locked again when its screen goes;
- * a screen that shows another page must be a new one.
+ * Asks the owner to open a locked page, once per visit. Closes the page again when its screen unmounts, so a screen
+ * that shows another page needs another `key`.
  */
 export function useAutoUnlock(pageId: string, open: boolean): void {
   const navigation = useNavigation<Listens>();

@@ -7,13 +7,13 @@ import { type SheetState, sheetState } from './sheetState';
 import { usePageUnlocks } from './usePageUnlocks';
 
 /**
- * What a sheet about a page, or about a note, may show right now. Once the page is locked again the
- * sheet goes, with all that was opened from it.
+ * What a sheet may show of its page or note right now. When the page is locked again, this closes the sheet, with
+ * all screens opened from it.
  */
 export function usePageSheet(ref: PageRef): SheetState {
   const locked = useNotes(({ data }) => lockedPageOf(data, ref));
   const unlocked = usePageUnlocks(({ ids }) => locked === null || ids.has(locked));
-  // The phone's own question lies over the sheet, and needs no cover under it.
+  // While the phone asks for its owner, the application isn't active, but the sheet needs no cover.
   const asking = usePageUnlocks((unlocks) => unlocks.asking);
   const appState = useSyncExternalStore(onAppState, currentAppState);
   const state = sheetState(unlocked, locked !== null, asking ? 'active' : appState);

@@ -9,7 +9,7 @@ type PageUnlocks = {
   readonly ids: ReadonlySet<string>;
   /** The phone is asking its owner right now. */
   readonly asking: boolean;
-  /** The last time it asked, nobody proved to be the owner. */
+  /** The last time the phone asked, the user didn't prove to be its owner. */
   readonly failed: boolean;
 };
 
@@ -34,11 +34,11 @@ function keepOpen(choose: (unlocks: PageUnlocks) => readonly string[]): void {
   const ids = new Set(choose(unlocks));
   if (ids.size === unlocks.ids.size) return;
   usePageUnlocks.setState({ ids });
-  // They may tell of what stands on the page, or bring something back to it.
+  // A toast may quote the page, or offer to undo a change on it.
   useUI.getState().clearToasts();
 }
 
-/** The copy of an open page is open too. */
+/** Opens a copy of a locked page if the original is open. */
 export function carryUnlock(from: string, to: string): void {
   if (usePageUnlocks.getState().ids.has(from)) openLockedPage(to);
 }
@@ -52,7 +52,7 @@ function canReadPage(data: NoteData, ref: PageRef, ids: ReadonlySet<string>): bo
 export const canReadPageNow = (ref: PageRef): boolean =>
   canReadPage(useNotes.getState().data, ref, usePageUnlocks.getState().ids);
 
-/** The same for a view, which is drawn again when it changes. */
+/** Whether a page may be read, as a hook that re-renders when that changes. */
 export function usePageOpen(pageId: string): boolean {
   const isLocked = useNotes(({ data }) => lockedPageOf(data, { pageId }) !== null);
   const isOpen = usePageUnlocks(({ ids }) => ids.has(pageId));

@@ -11,20 +11,20 @@ import type { PageWidgetLine, PageWidgetSnapshot } from './records';
 const PAGE_WIDGET_MAX_LINES = 14;
 
 const shown = (text: string) => visibleText(text).trim();
-const titleOf = ({ title }: Page) => shown(title) || UNTITLED_PAGE;
+const shownTitle = ({ title }: Page) => shown(title) || UNTITLED_PAGE;
 
-/** Everything a page says, line by line. */
+/** All lines of a page. */
 const pageWidgetLines = (data: NoteData, pageId: string): readonly PageWidgetLine[] =>
   pageBlocks(data, pageId)
     .filter(({ movedTo }) => !movedTo)
     .flatMap(({ title, segments }): readonly PageWidgetLine[] => {
       const text = shown(title);
       const heading = { kind: 'heading', text: text === DEFAULT_TEXT_TITLE ? '' : text } as const;
-      return [heading, ...segments.flatMap(linesOf)];
+      return [heading, ...segments.flatMap(segmentLines)];
     })
     .filter(({ text }) => text !== '');
 
-function linesOf(segment: Segment): readonly PageWidgetLine[] {
+function segmentLines(segment: Segment): readonly PageWidgetLine[] {
   if (!isListSegment(segment)) {
     return segmentPlainText(segment)
       .split('\n')
@@ -37,7 +37,7 @@ function linesOf(segment: Segment): readonly PageWidgetLine[] {
   );
 }
 
-/** The beginning of a page. Of a locked one there is only its head. */
+/** The beginning of a page. A locked page has only its title and emoji. */
 export function pageWidgetSnapshot(
   data: OpenNotes,
   pageId: string | undefined,
@@ -46,7 +46,7 @@ export function pageWidgetSnapshot(
   if (!pageId) return { state: 'choose' };
   const page = own(data.pages, pageId);
   if (!page) return { state: 'gone' };
-  const head = { pageId, title: titleOf(page), emoji: page.emoji ?? null };
+  const head = { pageId, title: shownTitle(page), emoji: page.emoji ?? null };
   if (page.locked) return { state: 'locked', ...head };
   const lines = pageWidgetLines(data, pageId);
   const more = Math.max(0, lines.length - limit);
@@ -64,7 +64,7 @@ export type PageWidgetChoice = {
 export const pageWidgetChoices = (data: NoteData): readonly PageWidgetChoice[] =>
   sortedPages(data).map((page) => ({
     id: page.id,
-    title: titleOf(page),
+    title: shownTitle(page),
     emoji: page.emoji ?? null,
     locked: page.locked ?? false,
   }));

@@ -1,8 +1,8 @@
-// What stands outside the application: small records that hold all that a widget draws.
+// Snapshots: small records with everything that a widget needs to draw itself.
 
 import type { DayKey, Millis } from '@/model/records';
 
-/** The lists of one day. `done` and `total` also count the items that found no room. */
+/** The lists of one day. `done` and `total` also count the items left out of `items`. */
 export type ChecklistSnapshot = {
   readonly day: DayKey;
   readonly title: string;
@@ -19,7 +19,7 @@ export type ChecklistSnapshotItem = {
   readonly done: boolean;
 };
 
-/** What one day's run sheet says, from each time on at which it says something else. */
+/** One day's run sheet, with an entry for each time at which the current or next step changes. */
 export type RunSheetSnapshot =
   | { readonly state: 'none' | 'locked' }
   | {
@@ -43,7 +43,7 @@ type PageHead = {
   readonly emoji: string | null;
 };
 
-/** One page: none chosen yet, deleted since, behind its lock, or as it reads. */
+/** The page of a widget: not chosen yet, deleted, locked, or with its lines. */
 export type PageWidgetSnapshot =
   | { readonly state: 'choose' }
   | { readonly state: 'gone' }
@@ -51,7 +51,7 @@ export type PageWidgetSnapshot =
   | ({
       readonly state: 'live';
       readonly lines: readonly PageWidgetLine[];
-      /** How many lines found no room. */
+      /** How many more lines the page has. */
       readonly more: number;
     } & PageHead);
 

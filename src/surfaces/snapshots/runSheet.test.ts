@@ -83,7 +83,7 @@ it('follows the pinned page of the day, or the one edited last', () => {
 });
 
 inTimeZones(() => {
-  // In each zone the clocks are changed on some of them, and the day has 23 to 25 hours.
+  // Each time zone changes its clocks on some of these days, which then have 23 to 25 hours.
   const days = ['2026-03-29', '2026-10-25', '2026-03-08', '2026-11-01', '2026-04-05', '2026-10-04'];
   it.each(days)('misses no change on %s', (day) => {
     const page = dated('show', { date: { ...dated('').date, start: day } as never });

@@ -14,19 +14,19 @@ import type { RunSheetEntry, RunSheetSnapshot, RunSheetStep } from './records';
 
 const MINUTE: Millis = 60_000;
 
-const labelsOf = (data: NoteData, page: Page) =>
+const timelineLabels = (data: NoteData, page: Page) =>
   (pageTimeline(data, page) ?? []).map(({ label }) => label);
 
-/** The page that tells how the day goes: the pinned one, or else the one edited last. */
+/** The page with a run sheet for the day. If there are several, a pinned one or else the one edited last. */
 export const runSheetPage = (data: OpenNotes, now: Millis): Page | null =>
   sortedPages(data).find((page) => {
-    const labels = !page.date ? [] : labelsOf(data, page);
+    const labels = page.date ? timelineLabels(data, page) : [];
     return labels.length > 0 && pageTime(page, labels, new Date(now)) !== null;
   }) ?? null;
 
 type Steps = Omit<RunSheetEntry, 'at'>;
 
-/** What is on at a time, and what comes next. */
+/** The current and the next step of a run sheet at a time. */
 export function runSheetAt(data: OpenNotes, page: Page, time: Millis): Steps {
   const rows = pageTimeline(data, page) ?? [];
   const labels = rows.map(({ label }) => label);
@@ -44,7 +44,7 @@ export function runSheetAt(data: OpenNotes, page: Page, time: Millis): Steps {
   return { now: step(at?.now), next: step(at?.next) };
 }
 
-/** The whole of this moment's day. */
+/** The run sheet of the day that contains `now`. */
 export function runSheetSnapshot(data: OpenNotes, now: Millis): RunSheetSnapshot {
   const page = runSheetPage(data, now);
   if (!page) return { state: 'none' };
@@ -63,10 +63,10 @@ export function runSheetSnapshot(data: OpenNotes, now: Millis): RunSheetSnapshot
 export const entryAt = (entries: readonly RunSheetEntry[], time: Millis): RunSheetEntry | null =>
   entries.findLast(({ at }) => at <= time) ?? null;
 
-/** The times of a day at which something else may be on, in their order. */
+/** The times of a day at which the current or next step may change, in order. */
 function turningPoints(data: NoteData, page: Page, midnight: Millis): readonly Millis[] {
-  // Those past midnight are also times of the day after.
-  const minutes = timelineMinutes(labelsOf(data, page), page.date?.from).flatMap((at) =>
+  // A row past midnight also belongs to the following day.
+  const minutes = timelineMinutes(timelineLabels(data, page), page.date?.from).flatMap((at) =>
     at === null ? [] : at < DAY ? at : [at, at - DAY],
   );
   const over = minutes.map((at) => at + LAST_ROW_MINUTES + 1);
@@ -75,7 +75,7 @@ function turningPoints(data: NoteData, page: Page, midnight: Millis): readonly M
   const change = clockChange(midnight, end);
   const times = [...minutes, ...over].flatMap((at) => {
     const time = midnight + at * MINUTE;
-    // After the clocks were changed, it is the same time of day sooner or later, or once more.
+    // A change of the clocks moves later times by an hour, or makes them occur twice. Include both candidates.
     return change ? [time, time + change.by] : [time];
   });
   const inDay = [...times, ...(change ? [change.at] : [])].filter(
@@ -84,7 +84,7 @@ function turningPoints(data: NoteData, page: Page, midnight: Millis): readonly M
   return [midnight, ...new Set(inDay.sort((a, b) => a - b))];
 }
 
-/** When the clocks are changed on a day, and how much longer that makes it. */
+/** When daylight saving begins or ends on a day, and how much longer that makes the day. Null on other days. */
 function clockChange(midnight: Millis, end: Millis): { at: Millis; by: Millis } | null {
   const offset = (time: Millis) => new Date(time).getTimezoneOffset();
   const by = (offset(end) - offset(midnight)) * MINUTE;

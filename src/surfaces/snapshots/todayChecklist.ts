@@ -5,24 +5,24 @@ import type { Block, DayKey, NoteData, Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import type { ChecklistSnapshot, ChecklistSnapshotItem } from './records';
 
-/** How many items a widget may ever show. */
+/** The most items that a widget shows, however large it is. */
 export const WIDGET_MAX_ITEMS = 12;
-/** A longer title leaves no room for anything beside it. */
+/** A longer title would leave no room beside it, so "Today" is shown instead. */
 const LONGEST_TITLE = 28;
 
 type DayList = { readonly title: string; readonly items: readonly ChecklistSnapshotItem[] };
 
-const listsOf = ({ blocks, days }: NoteData, day: DayKey): readonly DayList[] =>
+const listsOnDay = ({ blocks, days }: NoteData, day: DayKey): readonly DayList[] =>
   (own(days, day) ?? []).flatMap((id) => {
     const block = own(blocks, id);
     return block
       ? block.segments.flatMap((segment, index) =>
-          listIn(block, segment, block.segments[index - 1]),
+          listInSegment(block, segment, block.segments[index - 1]),
         )
       : [];
   });
 
-function listIn(block: Block, segment: Segment, before?: Segment): readonly DayList[] {
+function listInSegment(block: Block, segment: Segment, before?: Segment): readonly DayList[] {
   if (segment.type !== 'checklist') return [];
   const items = segment.items
     .filter(({ text }) => text.trim() !== '')
@@ -33,19 +33,19 @@ function listIn(block: Block, segment: Segment, before?: Segment): readonly DayL
       text: visibleText(text).trim(),
       done,
     }));
-  return items.length > 0 ? [{ title: titleOf(block, before), items }] : [];
+  return items.length > 0 ? [{ title: listTitle(block, before), items }] : [];
 }
 
-/** That of its note, or else the line above it: 'Shopping:' */
-function titleOf({ title }: Block, before?: Segment): string {
-  const own = title.trim();
-  if (own !== '' && own !== DEFAULT_TEXT_TITLE) return visibleText(own);
+/** The title of the list's note, or else the text above the list, such as 'Shopping:'. */
+function listTitle({ title }: Block, before?: Segment): string {
+  const noteTitle = title.trim();
+  if (noteTitle !== '' && noteTitle !== DEFAULT_TEXT_TITLE) return visibleText(noteTitle);
   return before?.type === 'text' ? visibleText(before.text).replace(/:\s*$/, '').trim() : '';
 }
 
-/** What is on a day's checklists, open items first. A day with one list is named after it. */
+/** The items of a day's checklists, open ones first. If there is only one list, the snapshot has its title. */
 export function todayChecklist(data: OpenNotes, day: DayKey): ChecklistSnapshot {
-  const lists = listsOf(data, day);
+  const lists = listsOnDay(data, day);
   const all = lists.flatMap(({ items }) => items);
   const open = all.filter(({ done }) => !done);
   const ticked = all.filter(({ done }) => done);

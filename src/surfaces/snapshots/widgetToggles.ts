@@ -1,7 +1,7 @@
 import { isBoolean, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { Parsed } from '@/storage/inbox/planInbox';
 
-/** A tick made outside the application. It says how the item shall be, so it may come twice. */
+/** A tick made on a widget. It has the item's new state instead of toggling it, so applying it twice does no harm. */
 export type WidgetToggle = { readonly id: string; readonly done: boolean };
 
 export const parseWidgetToggle = (body: unknown): Parsed<WidgetToggle> =>

@@ -11,7 +11,7 @@ type ChecklistWidgetProps = {
   palette: WidgetPalette;
   list: ChecklistSnapshot;
   rows: number;
-  /** Names this drawing, so that a tap on it counts once however often the phone reports it. */
+  /** Identifies this drawing, so that a tap counts once even if the phone reports it twice. */
   drawn: string;
 };
 
@@ -40,7 +40,7 @@ export function ChecklistWidget({ palette, list, rows, drawn }: ChecklistWidgetP
       ) : (
         <Box style={{ flex: 1, width: 'match_parent', justifyContent: 'center' }}>
           <Words
-            // Whoever hides their lists must not read that they are gone.
+            // Hidden lists must not look like missing ones.
             text={isCovered(list) ? '' : 'No checklist today. Tap + to start one.'}
             size={14}
             color={palette.secondary}

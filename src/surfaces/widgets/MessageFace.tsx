@@ -10,7 +10,7 @@ type MessageFaceProps = {
   padding?: number;
 };
 
-/** What a widget says that has nothing to show yet. */
+/** A widget that has nothing to show yet, and says why. */
 export const MessageFace = ({ palette, label, message, lines, padding = 16 }: MessageFaceProps) => (
   <Box
     opens={PAGES_URL}

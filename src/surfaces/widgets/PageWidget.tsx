@@ -48,7 +48,7 @@ export function PageWidget({ palette, page, rows }: PageWidgetProps) {
   );
 }
 
-/** The lines that are drawn. The last is no heading whose content is cut away. */
+/** The first `rows` lines, without a heading at the end whose content is cut off. */
 export function linesToDraw(
   lines: readonly PageWidgetLine[],
   rows: number,

@@ -28,7 +28,7 @@ const DARK = {
   accent: '#7AA5F8',
 };
 
-/** Chooses the page that one widget shows. Of a locked application, its owner does. */
+/** Lets the user choose the page that a widget shows. If the application has a lock, they must unlock it first. */
 export function PageWidgetSetup(props: WidgetSetupProps) {
   const [isReady, setReady] = useState(false);
   const isLocked = useUI((ui) => ui.appLocked);
@@ -40,7 +40,7 @@ export function PageWidgetSetup(props: WidgetSetupProps) {
       },
       () => {},
     );
-    // Whoever unlocked it here chose a page, and opened nothing.
+    // Unlocking this screen doesn't unlock the application.
     return shutApp;
   }, []);
 

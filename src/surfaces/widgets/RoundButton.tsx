@@ -1,7 +1,7 @@
 import { Box, Picture } from '@/platform/widgets';
 
 type RoundButtonProps = {
-  /** Without these it belongs to what it lies on. */
+  /** Without `label` and `opens`, a tap goes to the box around the button. */
   label?: string;
   opens?: string;
   size: number;

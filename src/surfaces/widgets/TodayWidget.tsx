@@ -4,9 +4,10 @@ import { formatDayMonth, formatWeekday } from '@/model/time/formatDay';
 import { Box, Picture, Words } from '@/platform/widgets';
 import { BODY, face, squiggle, TITLE, type WidgetPalette } from './look';
 
-/** The date, and the way to write. */
+/** Today's date. A tap opens Today. */
 export function TodayWidget({ palette, today }: { palette: WidgetPalette; today: DayKey }) {
-  const [weekday, date] = [formatWeekday(today), formatDayMonth(today)];
+  const weekday = formatWeekday(today);
+  const date = formatDayMonth(today);
   const dateLook = { size: 13, font: BODY, color: palette.secondary } as const;
   return (
     <Box

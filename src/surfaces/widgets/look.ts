@@ -1,4 +1,4 @@
-// Widgets look the same for every user: they stand on the home screen, and belong to it.
+// Colours, fonts and drawings of widgets. They follow the home screen (light or dark), not the user's theme.
 
 import { BRAND_ART } from '@/brand/art/brandArt';
 
@@ -34,7 +34,7 @@ export const DARK: WidgetPalette = {
 export const TITLE = 'GeistMono_600SemiBold';
 export const BODY = 'GeistMono_400Regular';
 
-/** What every widget stands on. */
+/** The outermost box of every widget. */
 export const face = ({ background }: WidgetPalette) =>
   ({
     width: 'match_parent',
@@ -43,7 +43,7 @@ export const face = ({ background }: WidgetPalette) =>
     backgroundColor: background,
   }) as const;
 
-/** A small line in capitals above what it names. */
+/** The text style of a small heading in capitals. */
 export const LABEL = { size: 11, font: TITLE, spacing: 0.08 } as const;
 
 const drawing = (viewBox: string, shapes: string) =>

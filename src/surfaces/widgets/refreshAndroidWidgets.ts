@@ -1,7 +1,7 @@
 import { widgetHost } from '@/platform/widgets';
 import { draw, WIDGET_NAMES, type WidgetName } from './render';
 
-/** Has the home screen draw its widgets anew. A phone that can't do so now is asked again later. */
+/** Redraws widgets on the home screen. Failures are ignored: the next change redraws them again. */
 export async function refreshAndroidWidgets(
   names: readonly WidgetName[] = WIDGET_NAMES,
 ): Promise<void> {

@@ -4,8 +4,8 @@ type Handler = typeof import('./widgetTaskHandler');
 type Setup = typeof import('./PageWidgetSetup');
 
 /**
- * Call it while the first file loads: the home screen may start the application for a widget alone. What
- * a widget takes is loaded only then.
+ * Call this synchronously when the bundle starts: the home screen may start the application only to draw a widget.
+ * The code of widgets is loaded when the first event arrives.
  */
 export function registerWidgets(): void {
   widgetHost.listen((event) => {

@@ -30,7 +30,7 @@ import { QuickAddWidget } from './QuickAddWidget';
 import { RunSheetWidget } from './RunSheetWidget';
 import { TodayWidget } from './TodayWidget';
 
-// What the widgets show of the notes right now. While the user hides their words outside, that is none of them.
+// The content of each widget right now. While the user hides note text outside the application, it is covered.
 
 const notesNow = () => openNotes(useNotes.getState().data);
 const isHidden = () => hideOutside(useNotes.getState().settings);
@@ -54,7 +54,7 @@ export function countdownNow() {
   return next && isHidden() ? { ...next, title: LOCKED_LINE, emoji: undefined } : next;
 }
 
-/** How many lines fit below a header. They grow with the texts, as the phone's owner wants them. */
+/** How many rows fit below a header. Rows grow with the phone's text size. */
 const rowsIn = ({ height, fontScale }: WidgetInfo, header: number, row: number) =>
   Math.max(1, Math.floor((height - header) / (row * Math.max(1, fontScale))));
 
@@ -64,7 +64,7 @@ const inBoth = (face: (palette: WidgetPalette) => ReactElement): Drawing => ({
 });
 
 type Widget = {
-  /** What it shows of the notes right now. It is redrawn when that changes. Without this, it shows nothing of them. */
+  /** What the widget shows of the notes. It is redrawn when that changes. Missing if it shows no notes. */
   readonly content?: () => unknown;
   readonly draw: (widget: WidgetInfo) => Drawing;
 };

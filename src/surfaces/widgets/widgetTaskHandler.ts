@@ -13,7 +13,7 @@ import { syncOutside } from '@/surfaces/syncOutside';
 import { TOGGLE } from './ChecklistWidget';
 import { readsNotes, render } from './render';
 
-/** Does what the home screen asks for, whether the application is open, starting or closed. */
+/** Handles an event of a widget, whether the application is open, starting or closed. */
 export async function widgetTaskHandler(event: WidgetEvent): Promise<void> {
   const { widget, kind } = event;
   const { widgetName: name } = widget;
@@ -21,7 +21,7 @@ export async function widgetTaskHandler(event: WidgetEvent): Promise<void> {
     if (name === 'Page') await forgetPage(widget);
     return;
   }
-  // A tap on the others opens a link, and the home screen does that by itself.
+  // A tap on any other widget opens a link, which the home screen does by itself.
   if (kind === 'tap' && name !== 'Checklist') return;
   if (readsNotes(name)) await startPersistence();
   const { data } = useNotes.getState();
@@ -32,7 +32,7 @@ export async function widgetTaskHandler(event: WidgetEvent): Promise<void> {
   if (useNotes.getState().data !== data) await syncOutside();
 }
 
-/** Repeating notes are there in the morning, also for somebody who only looks at the home screen. */
+/** Makes today's copies of repeating notes, for users who look at the widget before they open the application. */
 async function beginDay(): Promise<void> {
   const { data, makeScheduledCopies } = useNotes.getState();
   const today = todayKey(now());
@@ -58,7 +58,7 @@ async function takeTap({ action, data }: WidgetEvent): Promise<void> {
   await applyTick(toggle.value, `${drawn} ${id}`);
 }
 
-/** A tick that can't be saved is taken back: the widget shows what is on disk. */
+/** Applies a tick once. If it can't be saved, it is reverted, so that the widget shows what is on disk. */
 async function applyTick({ id, done }: WidgetToggle, key: string): Promise<void> {
   let before: Tick | undefined;
   let isNew = false;
