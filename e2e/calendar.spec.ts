@@ -71,7 +71,7 @@ for (const [locale, first] of [
   test(`a week begins on ${first} where it does`, async ({ open }) => {
     const page = await open({ ...start, locale });
     const grid = page.getByRole('grid');
-    const weekdays = await grid.locator('xpath=preceding-sibling::*[1]').innerText();
+    const weekdays = await grid.locator('xpath=../preceding-sibling::*[1]').innerText();
     expect(weekdays.split('\n')[0]).toBe(first.slice(0, 3));
     // The 1st of March 2028 was a Wednesday.
     const place = { Sunday: 3, Saturday: 4 }[first];

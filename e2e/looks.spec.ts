@@ -27,9 +27,9 @@ test('a theme is worn as soon as it is tapped, until the mix picks again', async
   await page.getByRole('radio', { name: /^My Mix/ }).click();
   // The screen that is left has a row of that name, too.
   await expect(page.getByRole('heading', { name: 'My Mix' })).toBeVisible();
-  await expect(page.getByRole('radio', { name: 'Deep End' })).toHaveCount(1);
-  await page.getByRole('radio', { name: 'Deep End' }).click();
-  await expect(page.getByRole('radio', { name: 'Deep End, in the mix' })).toBeChecked();
+  await expect(page.getByRole('checkbox', { name: 'Deep End' })).toHaveCount(1);
+  await page.getByRole('checkbox', { name: 'Deep End' }).click();
+  await expect(page.getByRole('checkbox', { name: 'Deep End, in the mix' })).toBeChecked();
   expect(await faultsOf(page)).toEqual([]);
   await page.getByRole('link', { name: 'Theme, back' }).click();
   await expect(page.getByRole('radio', { name: 'My Mix, 1 theme' })).toBeChecked();

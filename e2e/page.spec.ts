@@ -140,6 +140,7 @@ test('a page that was never used is gone once it is left', async ({ open }) => {
   const other = await open({ notes, now: NOW, route: '/page/empty' });
   await expect(title(other)).toBeVisible();
   await other.getByRole('tab', { name: 'Today' }).click();
+  await expect(other).not.toHaveURL(/page/);
   await other.reload();
   await expect(other.getByRole('heading', { name: 'Today' })).toBeVisible();
   await other.goto(new URL('/page/empty', other.url()).href);

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
+import { ScrollView, StyleSheet, type ViewProps } from 'react-native';
+import { RovingGroup } from './roving/RovingGroup';
 import { useWide } from './window/useWide';
 
 type ChipRowProps = Pick<ViewProps, 'role' | 'aria-label' | 'children'> & {
@@ -10,9 +11,9 @@ type ChipRowProps = Pick<ViewProps, 'role' | 'aria-label' | 'children'> & {
 export function ChipRow({ margin, children, ...group }: ChipRowProps) {
   if (useWide()) {
     return (
-      <View {...group} style={[styles.chips, styles.wrapped]}>
+      <RovingGroup {...group} style={[styles.chips, styles.wrapped]}>
         {children}
-      </View>
+      </RovingGroup>
     );
   }
   return (
@@ -22,9 +23,9 @@ export function ChipRow({ margin, children, ...group }: ChipRowProps) {
       keyboardShouldPersistTaps="always"
       style={[styles.scroll, { marginHorizontal: -margin }]}
     >
-      <View {...group} style={[styles.chips, { paddingHorizontal: margin }]}>
+      <RovingGroup {...group} style={[styles.chips, { paddingHorizontal: margin }]}>
         {children}
-      </View>
+      </RovingGroup>
     </ScrollView>
   );
 }

@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { selectionAsync } from './haptics';
+import { RovingGroup } from './roving/RovingGroup';
 import { Touchable } from './Touchable';
 
 type SegmentedButtonsProps<Value extends string> = {
@@ -23,7 +24,7 @@ export function SegmentedButtons<Value extends string>(props: SegmentedButtonsPr
     onChange(next);
   };
   return (
-    <View role="tablist" aria-label={label} style={styles.row}>
+    <RovingGroup role="tablist" aria-label={label} style={styles.row}>
       {choices.map((choice) => {
         const selected = choice.value === value;
         return (
@@ -46,7 +47,7 @@ export function SegmentedButtons<Value extends string>(props: SegmentedButtonsPr
           </Touchable>
         );
       })}
-    </View>
+    </RovingGroup>
   );
 }
 

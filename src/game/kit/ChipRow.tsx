@@ -1,5 +1,6 @@
 import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { Reveal } from './GameChip';
 
 type ChipRowProps = { role?: 'tablist'; style?: StyleProp<ViewStyle>; children: ReactNode };
@@ -17,12 +18,12 @@ export function ChipRow({ role, style, children }: ChipRowProps) {
     <ScrollView
       ref={row}
       horizontal
-      role={role}
       showsHorizontalScrollIndicator={false}
       style={{ flexGrow: 0, maxWidth: '100%' }}
-      contentContainerStyle={[{ gap: 6 }, style]}
     >
-      <Reveal value={reveal}>{children}</Reveal>
+      <RovingGroup role={role} style={[{ flexDirection: 'row', gap: 6 }, style]}>
+        <Reveal value={reveal}>{children}</Reveal>
+      </RovingGroup>
     </ScrollView>
   );
 }

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { selectionAsync } from '@/ui/haptics';
+import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { GameText } from './GameText';
 import { BEVEL, SKIN, SUNK, ui } from './skin';
 
@@ -11,7 +12,7 @@ type SegmentsProps<Id extends string> = {
 
 /** What a place has to show, one at a time. */
 export const Segments = <Id extends string>({ value, options, onChange }: SegmentsProps<Id>) => (
-  <View role="tablist" style={styles.row}>
+  <RovingGroup role="tablist" style={styles.row}>
     {options.map(({ id, label }) => (
       <Pressable
         key={id}
@@ -28,7 +29,7 @@ export const Segments = <Id extends string>({ value, options, onChange }: Segmen
         </GameText>
       </Pressable>
     ))}
-  </View>
+  </RovingGroup>
 );
 
 const styles = StyleSheet.create({

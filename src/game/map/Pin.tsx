@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { GameSave } from '@/model/game/gameSave';
 import { levelMissing, type MapPlace } from '@/model/game/places';
+import { FIRST_STOP } from '@/ui/roving/types';
 import { GameText } from '../kit/GameText';
 import { SKIN, ui } from '../kit/skin';
 import { skillName } from '../kit/tell';
@@ -26,6 +27,7 @@ export function Pin({ w, place, width, isHere, onPress }: PinProps) {
     <Pressable
       role="button"
       aria-label={`Go to ${place.name}${needs ? `, needs ${needs}` : ''}`}
+      {...(isHere && FIRST_STOP)}
       onPress={onPress}
       style={[styles.pin, { left: place.x * width - WIDTH / 2, top: place.y * MAP_H - 30 }]}
     >

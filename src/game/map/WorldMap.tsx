@@ -20,6 +20,7 @@ import {
 import { RECIPES } from '@/model/game/recipes';
 import { after } from '@/platform/clock';
 import { selectionAsync } from '@/ui/haptics';
+import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { ThisWay } from '../art/ThisWay';
 import { SirWiggleton } from '../hero/SirWiggleton';
 import { ChipRow } from '../kit/ChipRow';
@@ -98,7 +99,7 @@ export function WorldMap({ w, area, at, onArea, onEnter }: WorldMapProps) {
           );
         })}
       </ChipRow>
-      <View
+      <RovingGroup
         testID="map"
         style={styles.map}
         onLayout={({ nativeEvent }) => setWidth(Math.max(NARROWEST, nativeEvent.layout.width - 4))}
@@ -126,7 +127,7 @@ export function WorldMap({ w, area, at, onArea, onEnter }: WorldMapProps) {
             {next && !walk && <ThisWay left={next.x * width} top={next.y * MAP_H - 32} />}
           </ScrollView>
         )}
-      </View>
+      </RovingGroup>
       <GameText style={[ui.dim, styles.caption]} numberOfLines={3}>
         {next
           ? step?.words

@@ -6,6 +6,7 @@ import { gearById, wear } from '@/model/game/gear';
 import { itemInfo } from '@/model/game/items';
 import { callPet, PETS } from '@/model/game/pets';
 import { own } from '@/model/own';
+import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { Thing } from '../art/Thing';
 import { SirWiggleton } from '../hero/SirWiggleton';
 import { GameText } from '../kit/GameText';
@@ -44,7 +45,9 @@ export function House({ w }: PanelProps) {
   );
 }
 
-const Grid = ({ children }: { children: ReactNode }) => <View style={styles.grid}>{children}</View>;
+const Grid = ({ children }: { children: ReactNode }) => (
+  <RovingGroup style={styles.grid}>{children}</RovingGroup>
+);
 
 function Wardrobe({ w }: PanelProps) {
   const gear = w.owned.flatMap((id) => gearById(id) ?? []);

@@ -5,6 +5,7 @@ import { after } from '@/platform/clock';
 import { circle } from '@/ui/circle';
 import { impactAsync } from '@/ui/haptics';
 import { Bouncy } from '@/ui/motion/Bouncy';
+import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { BUBBLE_SKIN } from './bubbleSkin';
 
 const BUBBLES = Array.from({ length: 12 }, (_, index) => index);
@@ -24,7 +25,7 @@ export function BubbleWrap() {
     setPopped((before) => new Set(before).add(bubble));
   };
   return (
-    <View role="group" aria-label="Bubble wrap" style={styles.sheet}>
+    <RovingGroup role="group" aria-label="Bubble wrap" style={styles.sheet}>
       {BUBBLES.map((bubble) => {
         const isPopped = popped.has(bubble);
         return (
@@ -41,7 +42,7 @@ export function BubbleWrap() {
           </Bouncy>
         );
       })}
-    </View>
+    </RovingGroup>
   );
 }
 

@@ -4,6 +4,7 @@ import Animated, { css } from 'react-native-reanimated';
 import { useNotes } from '@/state/useNotes';
 import { BRAND_FONT } from '@/theme/fonts';
 import { Bouncy } from '@/ui/motion/Bouncy';
+import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { Card } from '../cards/Card';
 import type { CardSkin } from '../cards/cardSkin';
 import { createWhack, GAME_SECONDS } from './createWhack';
@@ -42,7 +43,7 @@ export function WhackASquiggle() {
       radius={16}
     >
       <View {...(Platform.OS === 'web' && { onKeyDown })}>
-        <View style={styles.board}>
+        <RovingGroup style={styles.board}>
           {HOLES.map((at) => (
             <Hole
               key={at}
@@ -52,7 +53,7 @@ export function WhackASquiggle() {
               onHit={() => game.whack(at)}
             />
           ))}
-        </View>
+        </RovingGroup>
         <View style={styles.foot}>
           {isOn ? (
             <View style={styles.time} aria-hidden>

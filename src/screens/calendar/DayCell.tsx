@@ -1,28 +1,25 @@
-import { type ComponentRef, memo, type Ref } from 'react';
-import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DayKey } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { FIRST_STOP } from '@/ui/roving/types';
 import { DayRing, DaySquiggle, OpenWave, TodayLoop } from './DayInk';
 import { type DayMarks, dayLabel } from './dayMarks';
 
 type DayCellProps = DayMarks & {
-  ref?: Ref<ComponentRef<typeof Pressable>>;
   day: DayKey;
   today: DayKey;
   /** How far the text follows the phone's text size. */
   scale: number;
   /** How often the loop around today was redrawn. */
   drawn: number;
-  /** Whether the Tab key leads to this day of the month. */
-  reached: boolean;
-  onReach: (day: DayKey) => void;
   onPress: (day: DayKey) => void;
 };
 
 /** A day of the month with its mark. A month has thirty of them, so each is as few views as can be. */
-export const DayCell = memo(function DayCell({ ref, ...cell }: DayCellProps) {
-  const { day, today, scale, drawn, reached, onReach, onPress, notes, hasPage } = cell;
+export const DayCell = memo(function DayCell(cell: DayCellProps) {
+  const { day, today, scale, drawn, onPress, notes, hasPage } = cell;
   const styles = themed(useTheme());
   const { size, box, figure } = sizesAt(scale);
   const isToday = day === today;
@@ -30,11 +27,9 @@ export const DayCell = memo(function DayCell({ ref, ...cell }: DayCellProps) {
   return (
     <View role="cell" style={styles.cell}>
       <Pressable
-        ref={ref}
         role="button"
         aria-label={dayLabel(day, today, { notes, hasPage })}
-        tabIndex={Platform.OS === 'web' && !reached ? -1 : 0}
-        onFocus={() => onReach(day)}
+        {...(isToday && FIRST_STOP)}
         onPress={() => onPress(day)}
         style={[styles.day, box]}
       >

@@ -1,12 +1,6 @@
 import { router } from 'expo-router';
-import { type ComponentRef, memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import {
-  type KeyDownEvent,
-  Platform,
-  type Pressable,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { memo, useCallback, useMemo, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { DayKey, NoteData } from '@/model/records';
 import { addDays, parseDayKey } from '@/model/time/dayKey';
@@ -19,6 +13,7 @@ import { useTheme } from '@/theme/useTheme';
 import { selectionAsync } from '@/ui/haptics';
 import { slideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { showTab } from '@/ui/showTab';
 import { CappedText } from '@/ui/text/CappedText';
 import { MonthArrows } from '@/ui/time/MonthArrows';
@@ -34,19 +29,11 @@ type MonthViewProps = { data: NoteData; today: DayKey };
 /** The first of the month in which the day lies. */
 const monthOf = (dayKey: DayKey): DayKey => `${dayKey.slice(0, -2)}01`;
 
-/** How far each arrow key moves. */
-const DAYS_BY_KEY: Readonly<Record<string, number>> = {
-  ArrowLeft: -1,
-  ArrowRight: 1,
-  ArrowUp: -7,
-  ArrowDown: 7,
-};
-
 /** A month at a time, with a mark on each day that has something. */
 export const MonthView = memo(function MonthView({ data, today }: MonthViewProps) {
   const styles = themed(useTheme());
   const reduced = useReducedMotion();
-  const { month, from, turn, reached, reach, moveByKey, stop } = useMonth(today);
+  const { month, from, turn } = useMonth(today);
   const { drawn, press } = useDayPress(today);
   const scale = Math.min(useWindowDimensions().fontScale, MAX_SCALE);
   const [weekStart] = useState(phoneWeekStart);
@@ -76,37 +63,31 @@ export const MonthView = memo(function MonthView({ data, today }: MonthViewProps
           </CappedText>
         ))}
       </View>
-      <Animated.View
-        role="grid"
-        aria-label={name}
-        style={from && slideIn(reduced, from, monthIndex)}
-        {...(Platform.OS === 'web' && { onKeyDown: moveByKey })}
-      >
-        {weeks.map((week, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: The next month is shown by the same cells.
-          <View key={index} role="row" style={styles.week}>
-            {week.map((day, place) =>
-              day ? (
-                <DayCell
-                  // biome-ignore lint/suspicious/noArrayIndexKey: As above.
-                  key={place}
-                  ref={day === reached ? stop : undefined}
-                  day={day}
-                  today={today}
-                  reached={day === reached}
-                  scale={scale}
-                  drawn={day === today ? drawn : 0}
-                  onReach={reach}
-                  onPress={press}
-                  {...dayMarks(data, day)}
-                />
-              ) : (
-                // biome-ignore lint/suspicious/noArrayIndexKey: A blank is nothing but its place.
-                <View key={`blank ${place}`} role="cell" style={styles.blank} />
-              ),
-            )}
-          </View>
-        ))}
+      <Animated.View style={from && slideIn(reduced, from, monthIndex)}>
+        <RovingGroup role="grid" aria-label={name} onBeyond={turn}>
+          {weeks.map((week, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: The next month is shown by the same cells.
+            <View key={index} role="row" style={styles.week}>
+              {week.map((day, place) =>
+                day ? (
+                  <DayCell
+                    // biome-ignore lint/suspicious/noArrayIndexKey: As above.
+                    key={place}
+                    day={day}
+                    today={today}
+                    scale={scale}
+                    drawn={day === today ? drawn : 0}
+                    onPress={press}
+                    {...dayMarks(data, day)}
+                  />
+                ) : (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: A blank is nothing but its place.
+                  <View key={`blank ${place}`} role="cell" style={styles.blank} />
+                ),
+              )}
+            </View>
+          ))}
+        </RovingGroup>
       </Animated.View>
     </View>
   );
@@ -148,44 +129,16 @@ function inWeeks<T>(cells: readonly T[]): T[][] {
   return Array.from({ length: cells.length / 7 }, (_, week) => cells.slice(week * 7, week * 7 + 7));
 }
 
-/**
- * The month on screen, and the one day in it that the Tab key leads to. From there the arrow keys go on
- * by day and by week, and from month to month.
- */
+/** The first day of the month on screen, and from which side it came. */
 function useMonth(today: DayKey) {
   const [month, setMonth] = useState(() => monthOf(today));
   const [from, setFrom] = useState<-1 | 1>();
-  const [last, reach] = useState(today);
-  const stop = useRef<ComponentRef<typeof Pressable>>(null);
-  const [byKey, setByKey] = useState<DayKey>();
-
-  const show = (next: DayKey) => {
-    if (next === month) return;
-    setFrom(next < month ? -1 : 1);
-    setMonth(next);
-  };
   const turn = (months: -1 | 1) => {
     void selectionAsync();
-    show(monthOf(addDays(month, months === 1 ? 31 : -1)));
+    setFrom(months);
+    setMonth(monthOf(addDays(month, months === 1 ? 31 : -1)));
   };
-
-  const inMonth = (day: DayKey) => monthOf(day) === month;
-  const reached = [last, today].find(inMonth) ?? month;
-
-  const moveByKey = (event: KeyDownEvent) => {
-    const days = DAYS_BY_KEY[event.nativeEvent.key];
-    if (days === undefined) return;
-    event.preventDefault();
-    const next = addDays(reached, days);
-    reach(next);
-    show(monthOf(next));
-    setByKey(next);
-  };
-  useEffect(() => {
-    if (byKey) stop.current?.focus();
-  }, [byKey]);
-
-  return { month, from, turn, reached, reach, moveByKey, stop };
+  return { month, from, turn };
 }
 
 const themed = makeStyles(({ brand, colors }) => ({

@@ -1,6 +1,5 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useMemo, useState } from 'react';
-import { View } from 'react-native';
 import { own } from '@/model/own';
 import { nowAppliesToday, timelineNow } from '@/model/plans/nowNext';
 import { pushTimeline } from '@/model/plans/shiftTimeline';
@@ -12,6 +11,7 @@ import { useNotes } from '@/state/useNotes';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { Chip } from '@/ui/Chip';
 import { notificationAsync, selectionAsync } from '@/ui/haptics';
+import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { FormSheet } from '@/ui/sheet/FormSheet';
 import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
 import { useClockPref } from '@/ui/time/useClockPref';
@@ -70,7 +70,7 @@ function PushTimes({ page, timeline, block }: PushTimesProps) {
       title={TITLE}
       action={{ label: `Push ${minutes} min`, disabled: minutes === 0, onPress: runLate }}
     >
-      <View role="tablist" aria-label="How late" style={CHIPS}>
+      <RovingGroup role="tablist" aria-label="How late" style={CHIPS}>
         {DELAYS.map((delay) => (
           <Choice
             key={delay}
@@ -83,7 +83,7 @@ function PushTimes({ page, timeline, block }: PushTimesProps) {
           />
         ))}
         <Choice label="Other" selected={isOther} onPress={() => setOther(true)} />
-      </View>
+      </RovingGroup>
       {isOther && <MinutesField minutes={minutes} onChange={setMinutes} />}
       <FromRow rows={rows} index={first} onChange={choose} />
       <PushPreview rows={rows} push={push} first={first} />

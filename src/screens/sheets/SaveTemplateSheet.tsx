@@ -1,6 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useMemo, useState } from 'react';
-import { View } from 'react-native';
 import { own } from '@/model/own';
 import { type PresetMode, presetFromPage } from '@/model/pages/presets';
 import { useNotes } from '@/state/useNotes';
@@ -70,20 +69,18 @@ function SaveTemplate({ pageId }: { pageId: string }) {
           onChangeText={setName}
         />
       </Section>
-      <View role="radiogroup" aria-label="Keep">
-        <Section title="KEEP" footer={isLocked ? IN_THE_OPEN : undefined}>
-          {(isLocked ? MODES_IF_LOCKED : MODES).map(({ label, detail, ...choice }) => (
-            <Row
-              key={choice.mode}
-              label={label}
-              detail={detail}
-              accessibilityLabel={`${label}. ${detail}`}
-              checked={choice.mode === mode}
-              onPress={() => setMode(choice.mode)}
-            />
-          ))}
-        </Section>
-      </View>
+      <Section title="KEEP" footer={isLocked ? IN_THE_OPEN : undefined}>
+        {(isLocked ? MODES_IF_LOCKED : MODES).map(({ label, detail, ...choice }) => (
+          <Row
+            key={choice.mode}
+            label={label}
+            detail={detail}
+            accessibilityLabel={`${label}. ${detail}`}
+            checked={choice.mode === mode}
+            onPress={() => setMode(choice.mode)}
+          />
+        ))}
+      </Section>
       <Section title="WHAT’S IN IT">
         <TemplateParts parts={parts} toFillIn={mode === 'layout'} />
       </Section>

@@ -9,6 +9,7 @@ import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Chip } from '@/ui/Chip';
 import { selectionAsync } from '@/ui/haptics';
+import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { TextField } from '@/ui/text/TextField';
 import { useInBackground } from '@/ui/timing/useInBackground';
 import { useOnUnmountOrClose } from '@/ui/timing/useOnUnmountOrClose';
@@ -87,7 +88,7 @@ export function TagEditor({ pageId }: { pageId: string }) {
         />
       </View>
       {offers.length > 0 && (
-        <View style={styles.line}>
+        <RovingGroup role="group" aria-label="Tags of other pages" style={styles.line}>
           {offers.map(({ tag }) => (
             <Chip
               key={tag}
@@ -97,7 +98,7 @@ export function TagEditor({ pageId }: { pageId: string }) {
               onPress={() => take(tag)}
             />
           ))}
-        </View>
+        </RovingGroup>
       )}
     </View>
   );

@@ -8,6 +8,7 @@ import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Glass } from '@/ui/Glass';
+import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { showTab } from '@/ui/showTab';
 import { SIDEBAR_MARGIN, SIDEBAR_WIDTH } from '@/ui/window/useWide';
 import { PinnedPages } from './PinnedPages';
@@ -43,7 +44,7 @@ export function Sidebar() {
         <View style={styles.name}>
           <Wordmark size={30} hop />
         </View>
-        <View role="tablist" style={styles.rows}>
+        <RovingGroup role="tablist" style={styles.rows}>
           {TABS.map((tab) => (
             <SideRow
               key={tab.group}
@@ -55,7 +56,7 @@ export function Sidebar() {
               onPress={() => showTab(tab.path)}
             />
           ))}
-        </View>
+        </RovingGroup>
         <View style={styles.rule} />
         <SideRow label="Search" md="magnify" onPress={() => router.navigate('/search')} />
         <SideRow label="Settings" md="cog-outline" onPress={() => router.push('/settings')} />

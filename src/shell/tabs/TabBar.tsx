@@ -6,6 +6,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Icon } from '@/ui/Icon';
+import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { useNarrow } from '@/ui/window/useNarrow';
 import { useWide } from '@/ui/window/useWide';
 import { goToTab } from './goToTab';
@@ -33,7 +34,7 @@ function Bar(props: BottomTabBarProps) {
   }, []);
 
   return (
-    <View role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
+    <RovingGroup role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
       {TABS.map((tab) => {
         const route = state.routes.find(({ name }) => name === tab.group);
         if (!route) return null;
@@ -42,7 +43,7 @@ function Bar(props: BottomTabBarProps) {
           <Item key={tab.group} tab={tab} id={key} selected={key === front?.key} onPress={press} />
         );
       })}
-    </View>
+    </RovingGroup>
   );
 }
 

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
 import { selectionAsync } from '../haptics';
+import { RovingGroup } from '../roving/RovingGroup';
 import { Touchable } from '../Touchable';
 
 type Choice = {
@@ -24,7 +25,7 @@ type ChoiceGridProps = {
 export function ChoiceGrid({ label, choices, value, onChange, radius = 12 }: ChoiceGridProps) {
   const { colors } = useTheme();
   return (
-    <View role="radiogroup" aria-label={label} style={styles.grid}>
+    <RovingGroup role="radiogroup" aria-label={label} style={styles.grid}>
       {choices.map((choice) => {
         const selected = choice.value === value;
         return (
@@ -46,7 +47,7 @@ export function ChoiceGrid({ label, choices, value, onChange, radius = 12 }: Cho
           </Touchable>
         );
       })}
-    </View>
+    </RovingGroup>
   );
 }
 

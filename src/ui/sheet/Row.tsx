@@ -45,6 +45,8 @@ export type RowProps = {
   expanded?: boolean;
   /** Makes the row one of several choices. */
   checked?: boolean;
+  /** Others can be checked at the same time. */
+  several?: boolean;
   destructive?: boolean;
   labelStyle?: StyleProp<TextStyle>;
   tone?: RowTone;
@@ -106,9 +108,10 @@ export function Row(props: RowProps) {
   );
 }
 
-function roleOf({ switchOn, checked }: RowProps) {
+function roleOf({ switchOn, checked, several }: RowProps) {
   if (switchOn !== undefined) return 'switch';
-  return checked === undefined ? 'button' : 'radio';
+  if (checked === undefined) return 'button';
+  return several ? 'checkbox' : 'radio';
 }
 
 function RowContent(props: RowProps) {

@@ -1,8 +1,9 @@
-import { Children, createContext, isValidElement, type ReactNode } from 'react';
+import { Children, createContext, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { Text, View, type ViewStyle } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
+import { RovingGroup } from '../roving/RovingGroup';
 
 type SectionProps = {
   title?: string;
@@ -27,27 +28,56 @@ type Corners = Pick<
 /** The corner radii of the surrounding cell, for content that draws a frame of its own. */
 export const CellCorners = createContext<Corners | null>(null);
 
+type Cell = ReactElement<{ checked?: boolean; several?: boolean }>;
+
 /** A group of rows with rounded outer corners. */
 export function Section({ title, titleColor, footer, children }: SectionProps) {
   const styles = themed(useTheme());
-  const cells = Children.toArray(children).filter(isValidElement);
+  const cells = Children.toArray(children).filter(isValidElement<Cell['props']>);
+  const draw = (cell: Cell) => {
+    const corners = cornersOf(cell === cells[0], cell === cells.at(-1));
+    return (
+      <CellCorners key={cell.key} value={corners}>
+        <View style={[styles.cell, corners]}>{cell}</View>
+      </CellCorners>
+    );
+  };
 
   return (
     <View style={styles.section}>
       {title && <SectionTitle text={title} color={titleColor} />}
       <View style={styles.cells}>
-        {cells.map((cell, index) => {
-          const corners = cornersOf(index === 0, index === cells.length - 1);
+        {inRuns(cells).flatMap((run) => {
+          const [first] = run;
+          if (!isChoice(first)) return run.map(draw);
           return (
-            <CellCorners key={cell.key} value={corners}>
-              <View style={[styles.cell, corners]}>{cell}</View>
-            </CellCorners>
+            <RovingGroup
+              key={first.key}
+              role={first.props.several ? 'group' : 'radiogroup'}
+              aria-label={title}
+              style={styles.cells}
+            >
+              {run.map(draw)}
+            </RovingGroup>
           );
         })}
       </View>
       {footer && <SectionFooter text={footer} />}
     </View>
   );
+}
+
+const isChoice = (cell: Cell) => cell.props.checked !== undefined;
+
+/** Cells that follow each other and are all choices, or all something else. */
+function inRuns(cells: readonly Cell[]): [Cell, ...Cell[]][] {
+  const runs: [Cell, ...Cell[]][] = [];
+  for (const cell of cells) {
+    const run = runs.at(-1);
+    if (run && isChoice(run[0]) === isChoice(cell)) run.push(cell);
+    else runs.push([cell]);
+  }
+  return runs;
 }
 
 /** The title alone, for a group that doesn't consist of rows. */

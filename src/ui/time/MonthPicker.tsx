@@ -14,6 +14,8 @@ import { rangeFill } from '@/theme/palette';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { circle } from '../circle';
 import { selectionAsync } from '../haptics';
+import { RovingGroup } from '../roving/RovingGroup';
+import { FIRST_STOP } from '../roving/types';
 import { selectedState } from '../selectedState';
 import { Touchable } from '../Touchable';
 import { CappedText } from '../text/CappedText';
@@ -56,7 +58,12 @@ export function MonthPicker({ start, end, onPick, hint }: MonthPickerProps) {
           </Text>
           <MonthArrows onTurn={turn} />
         </View>
-        <View style={styles.grid}>
+        <RovingGroup
+          role="group"
+          aria-label={formatMonthYear(month.getFullYear(), month.getMonth())}
+          style={styles.grid}
+          onBeyond={turn}
+        >
           {weekdayLetters(weekStart).map((letter, index) => (
             <CappedText
               // biome-ignore lint/suspicious/noArrayIndexKey: two days may begin alike.
@@ -82,7 +89,7 @@ export function MonthPicker({ start, end, onPick, hint }: MonthPickerProps) {
               <View key={index} style={styles.cell} />
             ),
           )}
-        </View>
+        </RovingGroup>
       </View>
       {hint && <Text style={styles.hint}>{hint}</Text>}
     </View>
@@ -115,6 +122,7 @@ function Day({ day, place, isToday, onPick }: DayProps) {
         role="button"
         aria-label={isToday ? `${label}, today` : label}
         {...selectedState(place !== 'outside')}
+        {...(isToday && FIRST_STOP)}
         onPress={pick}
         hitSlop={3}
         style={[

@@ -10,6 +10,7 @@ import { useUIFont } from '@/theme/useUIFont';
 import { circle } from '@/ui/circle';
 import { tell } from '@/ui/dialog/dialog';
 import { Icon } from '@/ui/Icon';
+import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { selectedState } from '@/ui/selectedState';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { SectionFooter } from '@/ui/sheet/Section';
@@ -25,7 +26,7 @@ export function AppIconScreen() {
   };
   return (
     <GroupedScreen title="App Icon" maxWidth={560}>
-      <View style={styles.card}>
+      <RovingGroup role="group" aria-label="App Icon" style={styles.card}>
         {icons.map((icon) => (
           <Choice
             key={icon.id}
@@ -34,7 +35,7 @@ export function AppIconScreen() {
             onPress={() => void choose(icon)}
           />
         ))}
-      </View>
+      </RovingGroup>
       <SectionFooter text="The icon changes on your Home Screen right away." />
     </GroupedScreen>
   );

@@ -6,6 +6,7 @@ import { holidayUntil } from '@/theme/catalogue/themeDays';
 import type { ThemeDef } from '@/theme/catalogue/themeDef';
 import { SPACE } from '@/theme/typeStyles';
 import { selectionAsync } from '@/ui/haptics';
+import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { SectionFooter, SectionTitle } from '@/ui/sheet/Section';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { offeredPlus } from './offeredThemes';
@@ -27,7 +28,7 @@ export const PlusThemes = memo(function PlusThemes({ dark }: { dark: boolean }) 
     <View style={styles.group}>
       <SectionTitle text="Plus" />
       <TickBeat>
-        <View style={styles.grid}>
+        <RovingGroup role="group" aria-label="Plus" style={styles.grid}>
           {offeredPlus(today, readLocale().region, gemsWon).map((def, place) => (
             <WornCard
               key={def.id}
@@ -38,7 +39,7 @@ export const PlusThemes = memo(function PlusThemes({ dark }: { dark: boolean }) 
               note={holidayUntil(def, today)}
             />
           ))}
-        </View>
+        </RovingGroup>
       </TickBeat>
       <SectionFooter
         text={

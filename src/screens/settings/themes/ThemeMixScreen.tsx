@@ -13,7 +13,21 @@ import { mixable } from './offeredThemes';
 export function ThemeMixScreen() {
   const themes = mixable(useNotes(({ settings }) => settings.gemsWon));
   const mix = useNotes(({ settings }) => settings.themeMix);
-  const row = (def: ThemeDef) => <MixRow key={def.id} def={def} picked={mix.includes(def.id)} />;
+  const row = (def: ThemeDef) => {
+    const picked = mix.includes(def.id);
+    return (
+      <Row
+        key={def.id}
+        several
+        label={def.name}
+        leading={<Dot def={def} />}
+        leadingWidth={30}
+        checked={picked}
+        accessibilityLabel={picked ? `${def.name}, in the mix` : def.name}
+        onPress={() => toggleInMix(def.id)}
+      />
+    );
+  };
   return (
     <GroupedScreen title="My Mix">
       <Section
@@ -24,19 +38,6 @@ export function ThemeMixScreen() {
       </Section>
       <Section title="Classic">{themes.filter(({ classic }) => classic).map(row)}</Section>
     </GroupedScreen>
-  );
-}
-
-function MixRow({ def, picked }: { def: ThemeDef; picked: boolean }) {
-  return (
-    <Row
-      label={def.name}
-      leading={<Dot def={def} />}
-      leadingWidth={30}
-      checked={picked}
-      accessibilityLabel={picked ? `${def.name}, in the mix` : def.name}
-      onPress={() => toggleInMix(def.id)}
-    />
   );
 }
 

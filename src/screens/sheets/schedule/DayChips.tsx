@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { DAY_NAMES, SHOWN_DAYS } from '@/model/notes/scheduleLabels';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { selectionAsync } from '@/ui/haptics';
+import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { Touchable } from '@/ui/Touchable';
 
 type DayChipsProps = {
@@ -21,7 +22,7 @@ export function DayChips({ days, onChange }: DayChipsProps) {
     onChange(days.includes(day) ? days.filter((other) => other !== day) : [...days, day]);
   };
   return (
-    <View style={styles.row}>
+    <RovingGroup role="group" aria-label="Days" style={styles.row}>
       {SHOWN_DAYS.map((day) => {
         const on = days.includes(day);
         return (
@@ -43,7 +44,7 @@ export function DayChips({ days, onChange }: DayChipsProps) {
           </Touchable>
         );
       })}
-    </View>
+    </RovingGroup>
   );
 }
 
