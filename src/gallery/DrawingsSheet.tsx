@@ -13,12 +13,12 @@ import { SETTINGS_GLYPHS, type SettingsIconKind } from '@/ui/sheet/settingsGlyph
 import { Figure, Group } from './figures';
 import { SheetLinks } from './SheetLinks';
 
-const namesOf = <Name extends string>(table: Readonly<Record<Name, unknown>>) =>
+const keysOf = <Name extends string>(table: Readonly<Record<Name, unknown>>) =>
   Object.keys(table) as Name[];
-const GLYPH_KINDS = namesOf<GlyphKind>(GLYPHS);
-const ICON_KINDS = namesOf<SettingsIconKind>(SETTINGS_GLYPHS);
+const GLYPH_KINDS = keysOf<GlyphKind>(GLYPHS);
+const ICON_KINDS = keysOf<SettingsIconKind>(SETTINGS_GLYPHS);
 
-/** The styles that the themes use for something, each once. */
+/** All styles that themes use for a part, each once. */
 const styleNames = <Part extends 'check' | 'strike' | 'ring'>(part: Part) => [
   ...new Set(THEMES.flatMap(({ plus }): ThemePlus[Part][] => (plus ? [plus[part]] : []))),
 ];

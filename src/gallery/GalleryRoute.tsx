@@ -5,7 +5,7 @@ import { useTheme } from '@/theme/useTheme';
 
 const Gallery = lazy(() => import('./Gallery'));
 
-/** Everybody else is sent to Today, and never loads it. */
+/** The gallery for testers. Other users are redirected to Today, and never load it. */
 export function GalleryRoute() {
   const { colors } = useTheme();
   if (!FOR_TESTERS) return <Redirect href="/" />;

@@ -17,7 +17,7 @@ const EFFECTS = ['fireworks', 'confetti', 'emojiRain', 'chaos', 'squiggleRun', '
 const GEODES = ['cluster', 'roll', 'weakspot'] as const;
 const TIERS = ['ember', 'fire', 'blue', 'rainbow'] as const;
 
-/** What Crazy Style draws, and a way to see what it only does now and then. */
+/** The drawings of Crazy Style, and buttons for effects that otherwise come only now and then. */
 export function PlaySheet() {
   const { dark } = useTheme();
   const router = useRouter();

@@ -23,7 +23,10 @@ const MOODS: readonly (readonly [string, SquiggleMood | null])[] = [
   ['Birthday', { decoration: 'partyHat' }],
 ];
 
-/** What stands in the place of the squiggle: large, after the application's name, and after a text. */
+/**
+ * The marks that themes have instead of the squiggle: large, after the application's name, and
+ * after a text.
+ */
 export function SquiggleSheet() {
   const styles = themed(useTheme());
   return (

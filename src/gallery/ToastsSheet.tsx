@@ -11,7 +11,7 @@ import { SheetLinks } from './SheetLinks';
 
 const nothing = () => {};
 
-/** Toasts in every dress, each on the ground of its own theme. */
+/** Toasts in the look of every theme, each on that theme's background. */
 export function ToastsSheet() {
   return (
     <GroupedScreen title="Toasts">

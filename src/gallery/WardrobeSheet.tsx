@@ -9,7 +9,7 @@ import { THEMES } from '@/theme/catalogue/themes';
 import { useTheme } from '@/theme/useTheme';
 import { SheetButton } from '@/ui/sheet/SheetButton';
 
-/** The screens with most colours beside each other, to try on every theme, whatever its days are. */
+/** The most colourful screens beside each other, to try every theme on, including seasonal ones. */
 export function WardrobeSheet() {
   const { id = '' } = useLocalSearchParams<{ id?: string }>();
   const { colors } = useTheme();

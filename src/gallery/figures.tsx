@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 
-/** Drawings of one sort. */
+/** A titled group of drawings. */
 export function Group({ title, children }: { title: string; children: ReactNode }) {
   const styles = themed(useTheme());
   return (
@@ -16,7 +16,7 @@ export function Group({ title, children }: { title: string; children: ReactNode 
   );
 }
 
-/** One of them with its name below it. */
+/** A drawing with its name below it. */
 export function Figure({ name, children }: { name: string; children: ReactNode }) {
   const styles = themed(useTheme());
   return (

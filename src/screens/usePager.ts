@@ -4,26 +4,31 @@ import { after } from '@/platform/clock';
 import { selectionAsync } from '@/ui/haptics';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
-/** Without a move for so long, a swipe has come to rest: the browser doesn't tell. */
+/** After this long without a scroll event, a swipe has ended: browsers don't report that. */
 const REST_MS = 120;
-/** How far from its place a page may lie, as a part of its width. */
+/** How far from its resting place a page may be, as a part of its width. */
 const AT_REST = 0.02;
 
-/** Pages as wide as the window, side by side in a view that scrolls: which is seen, and how to turn. */
+/**
+ * A pager: pages as wide as the window in a horizontal scroll view. Returns the index of the
+ * visible page, and `turnTo`.
+ */
 export function usePager(first: number) {
   const { width } = useWindowDimensions();
   const reduced = useReducedMotion();
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   const cancelRest = useRef<() => void>(undefined);
   const [index, setIndex] = useState(first);
-  /** The window's width when a page was last put into its place. The first one is there by itself. */
+  /**
+   * The window's width when a page was last scrolled into place. The first page needs no scrolling.
+   */
   const placedAt = useRef(first === 0 ? width : 0);
 
   const show = (page: number, animated: boolean) =>
     view.current?.scrollTo({ x: page * width, animated });
   const rest = (x: number) => {
     const page = Math.round(x / width);
-    // Between two pages it is still under way, however slowly.
+    // Between two pages the swipe goes on, however slowly.
     if (page === index || Math.abs(x / width - page) > AT_REST) return;
     void selectionAsync();
     setIndex(page);
@@ -39,7 +44,8 @@ export function usePager(first: number) {
       cancelRest.current?.();
       cancelRest.current = after(REST_MS, () => rest(x));
     },
-    // At the start, and when the window gets another width. Whoever turns pages already is left alone.
+    // Scrolls to the current page at the start, and when the window's width changes. Not at other
+    // times, when the user may be swiping.
     onContentSizeChange: () => {
       if (placedAt.current === width) return;
       placedAt.current = width;

@@ -1,8 +1,8 @@
 import { useRoute } from 'expo-router';
 
 /**
- * What a screen was opened with, as it was written. The router's own hook for parameters decodes them a
- * second time: it would take a folder "50%25" for "50%", and lose the way to most files of a phone.
+ * The parameters of a route, decoded once. The router's own hook decodes them a second time: it
+ * would take a folder "50%25" for "50%", and break the paths of most files on a phone.
  */
 export function useRouteTexts<T extends object>(): Partial<T> {
   const { params = {} } = useRoute<{ key: string; name: string; params?: Partial<T> }>();

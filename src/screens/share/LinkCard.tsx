@@ -4,7 +4,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 
-/** The page that was shared. */
+/** The title and address of the web page that was shared. */
 export function LinkCard({ url, title }: { url: string; title: string }) {
   const theme = useTheme();
   const styles = themed(theme);

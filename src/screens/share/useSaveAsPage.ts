@@ -8,7 +8,10 @@ import { tell } from '@/ui/dialog/dialog';
 
 type Shared = Readonly<Record<'url' | 'title' | 'text' | 'pageTitle', string>>;
 
-/** Reads what was shared, and shows it as the page it would become. Leaving the screen ends that. */
+/**
+ * Reads what was shared, and opens the review of the page it would become. Leaving the screen
+ * aborts that.
+ */
 export function useSaveAsPage() {
   const [isReading, setReading] = useState(false);
   const request = useRef<AbortController>(null);
@@ -38,7 +41,10 @@ export function useSaveAsPage() {
   return { isReading, saveAsPage };
 }
 
-/** What was written beside the link isn't lost. Many applications only repeat there what it leads to. */
+/**
+ * Adds the user's own title and text to the page. Text that only repeats the link or its title is
+ * left out: many applications send that along.
+ */
 function withWords(doc: ImportDoc, { url, title, text, pageTitle }: Shared): ImportDoc {
   const remark = text.replace(url, '').trim();
   return {

@@ -8,10 +8,10 @@ import { newPage } from '../pages/newPage';
 import { startSectionOnPage } from '../pages/startSectionOnPage';
 import { PageTargets, usePageTargets } from './PageTargets';
 
-/** By then the sheet is gone, and the page opens in plain sight. */
+/** How long the sheet takes to close. Earlier, it would hide how the page opens. */
 const CLOSED_MS: Millis = 300;
 
-/** Begins to write on a page. */
+/** Asks for a page, and begins a new note on it. */
 export function AddToPageSheet() {
   const router = useRouter();
   const pages = usePageTargets();

@@ -18,7 +18,7 @@ import { useShowCopy } from './useShowCopy';
 
 const TITLE = 'Duplicate for…';
 
-/** Makes next time's page out of last time's. */
+/** Copies a page for a new date, such as last year's trip for this year's. */
 export function DuplicateForDateSheet() {
   const { id } = useLocalSearchParams<{ id: string }>();
   return (

@@ -5,7 +5,7 @@ import { useUIFont } from '@/theme/useUIFont';
 import { Icon } from '@/ui/Icon';
 import { TextField } from '@/ui/text/TextField';
 
-/** Where a new folder gets its name. */
+/** The field for a new folder's name. */
 export function FolderNameRow(field: TextInputProps) {
   const { colors } = useTheme();
   const font = useUIFont();
@@ -25,6 +25,6 @@ export function FolderNameRow(field: TextInputProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
-  // In the browser a field is else never narrower than its first size.
+  // Without this, a browser never makes a field narrower than its default width.
   field: { flex: 1, minWidth: 0, minHeight: 52 },
 });

@@ -22,10 +22,10 @@ import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { FolderNameRow } from './FolderNameRow';
 
-/** By then the sheet is gone, and the folder opens in plain sight. */
+/** How long the sheet takes to close. Earlier, it would hide how the folder opens. */
 const CLOSED_MS: Millis = 350;
 
-/** Names a folder and picks what goes into it: without a page there is no folder. */
+/** Asks for a folder's name and its pages. Folders exist only through the pages in them. */
 export function NewFolderSheet() {
   const { colors } = useTheme();
   const router = useRouter();
@@ -131,7 +131,7 @@ function PageChoice({ page, picked, onPress }: PageChoiceProps) {
   );
 }
 
-/** Pages in no folder come first, each part from the latest edited on. */
+/** Sorts pages without a folder first, and each group by the latest edit. */
 function looseFirst(pages: readonly Page[]): Page[] {
   const isFiled = new Map(pages.map((page) => [page, Number(pageFolders(page).length > 0)]));
   const filed = (page: Page) => isFiled.get(page) ?? 0;

@@ -11,10 +11,13 @@ import { CancelSheet } from '@/ui/sheet/CancelSheet';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 
-/** By then the sheet is gone, and what the action shows isn't hidden by it. */
+/** How long the sheet takes to close. Earlier, it would hide what the action shows. */
 const CLOSED_MS = 250;
 
-/** On a page, the bar has headings and tables in the place of the •••. */
+/**
+ * Only for notes on a day: on a page, the writing bar has headings and tables in the place of the
+ * •••.
+ */
 const IN_THE_BAR = `The ••• ${device.hasTouch ? 'on the keyboard' : 'in the writing bar'} has these too, while you write.`;
 
 /** Everything that can be done with one note. */

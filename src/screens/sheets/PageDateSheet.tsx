@@ -33,7 +33,7 @@ const MODES = [
 
 type Params = { id: string; mode?: PageDateMode };
 
-/** Gives a page its day or days, and says where they are shown. */
+/** Sets the day or days of a page, and where they are shown. */
 export function PageDateSheet() {
   const { id, mode } = useLocalSearchParams<Params>();
   const page = useNotes(({ data }) => own(data.pages, id));

@@ -74,7 +74,7 @@ function PageFolders({ id }: { id: string }) {
   const isLoose = pageFolders(page).length === 0;
   const toggle = (name: string) => {
     file(toggleFolder(page, name));
-    // Whoever finds the folder while typing its name wants no second one.
+    // A name that was begun may have been meant for this folder, and must not make a second one.
     if (folderKey(name).startsWith(folderKey(typed))) setTyped('');
   };
 

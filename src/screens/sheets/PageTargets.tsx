@@ -12,7 +12,7 @@ import { useTheme } from '@/theme/useTheme';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 
-/** The pages to which the user may add something, as the list of pages has them. */
+/** The pages to which the user may add something, in the order of the list of pages. */
 export function usePageTargets(): readonly Page[] {
   const pages = useNotes(({ data }) => sortedPages(data));
   return useMemo(() => pages.filter(({ shared }) => shareAccess(shared) === 'full'), [pages]);
@@ -52,7 +52,10 @@ export function PageTargets({ newPage, pages, onChoose }: PageTargetsProps) {
   );
 }
 
-/** Of what is on a locked page nothing is told, and of every page who else will read what is added. */
+/**
+ * The line below a page's title: the subtitle, unless the page is locked, and who else reads what
+ * is added.
+ */
 function detailOf({ locked, subtitle, shared }: Page): string | undefined {
   const others = shared ? whoShares(shared) : '';
   const readers = shared?.mine ? `Shared ${others}`.trim() : capitalise(others);

@@ -5,7 +5,7 @@ import { useTheme } from '@/theme/useTheme';
 import { EdgeFade } from '@/ui/scroll/EdgeFade';
 
 type PreviewBoxProps = {
-  /** How high it grows before its content scrolls: at first most of the window. */
+  /** The height from which its content scrolls. The default is most of the window. */
   maxHeight?: number;
   maxWidth?: number;
   children: ReactNode;

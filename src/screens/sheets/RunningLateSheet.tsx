@@ -53,7 +53,7 @@ function PushTimes({ page, timeline, block }: PushTimesProps) {
   const [minutes, setMinutes] = useState(15);
   const [isOther, setOther] = useState(false);
   const [chosen, choose] = useState<number>();
-  // Not again as time passes: the row would change while somebody looks at it.
+  // Memoised, and not updated as time passes: the row would change while the user looks at it.
   const current = useMemo(() => currentRow(block, page, rows), [block, page, rows]);
   const first = chosen ?? current;
   const push = pushTimeline(rows, first, minutes);
@@ -108,7 +108,7 @@ const Choice = ({ label, selected, onPress }: ChoiceProps) => (
   />
 );
 
-/** Where the day stands in the timeline; its first row when it isn't one of today. */
+/** The index of the current or next row. The first row when the timeline isn't for today. */
 function currentRow(block: Block, page: Page, rows: TimelineRef['rows']): number {
   const labels = rows.map(({ label }) => label);
   const time = timelineTime(labels, new Date(), (day) => nowAppliesToday(block, page, day));

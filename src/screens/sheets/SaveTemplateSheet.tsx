@@ -13,7 +13,7 @@ import { TextRow } from '@/ui/sheet/TextRow';
 import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
 import { TemplateParts } from './TemplateParts';
 
-/** Keeps what is on a page to begin others from. */
+/** Saves the notes of a page as a template for new pages. */
 export function SaveTemplateSheet() {
   const { id } = useLocalSearchParams<{ id: string }>();
   return (
@@ -32,7 +32,7 @@ const MODES: readonly { mode: PresetMode; label: string; detail: string }[] = [
   { mode: 'layout', label: 'Layout only', detail: 'Headings and blocks, ready to fill in' },
 ];
 
-/** Of a locked page no words are proposed. */
+/** For a locked page, the layout alone comes first: templates aren't locked. */
 const MODES_IF_LOCKED = MODES.toReversed();
 const IN_THE_OPEN =
   'This page is locked, and templates aren’t: words kept in one can be read without unlocking.';

@@ -58,7 +58,8 @@ export function TagEditor({ pageId }: { pageId: string }) {
   });
   const take = (offer: string) => {
     change(withTag(tags, offer));
-    // It completes what was begun, and leaves another tag alone.
+    // An offer that begins like the typed text completes it. Otherwise the text is another tag, and
+    // stays.
     if (offer.toLowerCase().startsWith(normalizeTag(typed).toLowerCase())) setTyped('');
   };
 
@@ -79,7 +80,7 @@ export function TagEditor({ pageId }: { pageId: string }) {
           value={typed}
           onChangeText={type}
           onSubmitEditing={() => add(typed)}
-          blurOnSubmit={false} // The browser's field doesn't know its newer name.
+          blurOnSubmit={false} // `submitBehavior` doesn't work in the browser.
           returnKeyType="done"
           autoCapitalize="words"
           placeholder={tags.length > 0 ? 'Add a tag' : 'Add a tag, like Work'}

@@ -8,7 +8,7 @@ import { useUIFont } from '@/theme/useUIFont';
 
 type TemplatePartsProps = {
   parts: readonly NoteTemplate[];
-  /** The words are left out, and what has none says so. */
+  /** Whether the template keeps no words: its parts are then marked as empty. */
   toFillIn: boolean;
 };
 

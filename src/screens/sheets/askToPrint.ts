@@ -3,7 +3,7 @@ import { useNotes } from '@/state/useNotes';
 import { askPermit } from '@/surfaces/pageLock/askPermit';
 import { ask, tell } from '@/ui/dialog/dialog';
 
-/** Asks how a page is to leave on paper, and sends it there. */
+/** Asks whether to print a page or save it as a PDF, and does so. */
 export async function askToPrint(
   title: string,
   pageId: string,

@@ -6,8 +6,8 @@ import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
 import { copyOrTell } from '@/ui/copyOrTell';
 
 /**
- * Copies a text, of a page or note if it is about one, and tells that it is copied: for as long as is given, else until
- * the sheet is closed.
+ * Copies a text to the clipboard, unless it is of a page or note that is locked now. `copied` is
+ * true for `shownFor`, or else until the sheet closes.
  */
 export function useCopy(about: PageRef | null, shownFor?: Millis) {
   const [copies, setCopies] = useState(0);

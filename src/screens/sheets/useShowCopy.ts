@@ -13,7 +13,7 @@ export function useShowCopy(pageId: string): (copy: () => string | null) => void
   return (copy) => {
     const id = canReadPageNow({ pageId }) ? copy() : null;
     if (id === null) return;
-    // The copy of a page that is open stays open to its user.
+    // The copy of an unlocked page is unlocked, too.
     carryUnlock(pageId, id);
     void notificationAsync('success');
     closeSheets(() => openAmongPages(id));

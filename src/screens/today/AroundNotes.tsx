@@ -5,12 +5,12 @@ import { Shaking } from '@/play/Shaking';
 import { SeeThroughCards } from '@/theme/ThemeScope';
 
 type AroundNotesProps = {
-  /** Into what notes fade that scroll away at the top. */
+  /** The fade at the top, under which notes scroll away. */
   edge?: ReactNode;
   children: ReactNode;
 };
 
-/** What changes all of Today's notes, with everything around them. */
+/** Effects that change the look of all of Today's notes, such as shaking. */
 export const AroundNotes = ({ edge = <TodayEdge />, children }: AroundNotesProps) => (
   <>
     <SeeThroughCards behind={useBehind()}>

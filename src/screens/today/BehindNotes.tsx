@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TodayBackdrop } from '@/backdrops/TodayBackdrop';
 import { useTheme } from '@/theme/useTheme';
 
-/** What is drawn behind the whole of Today, each above the ones before it. */
+/** The layers behind all of Today, from the lowest up. */
 export const BehindNotes = () => (
   <>
     <Paper />

@@ -17,10 +17,10 @@ import { markTipSeen } from '@/voice/markTipSeen';
 import { blockTourOffer, TIP_TEXT } from '@/voice/tips';
 import { useSettled } from '../days/useSettled';
 
-/** Offers somebody new a tour of what a note can hold, until it is taken or put off. */
+/** Offers new users a tour of what a note can hold, until they take it or put it off. */
 export function BlockTourCard() {
   const isOffered = useNotes(({ settings }) => blockTourOffer(settings));
-  // One thing at a time.
+  // Not together with invites.
   const isInvited = useShare(({ invites }) => invites.length > 0);
   return useShown(useSettled(isOffered && !isInvited)) && <Offer />;
 }
@@ -28,8 +28,8 @@ export function BlockTourCard() {
 const DELAY_MS: Millis = 500;
 
 /**
- * Whoever begins to write before the card has come, as when the application opens to typing, gets room for
- * that first. Once it can be seen it stays, so that the note doesn't move.
+ * When the user begins to write before the card has appeared, as when the application opens to
+ * typing, the card waits. Once it is visible it stays, so that the note doesn't move.
  */
 function useShown(isDue: boolean): boolean {
   const isWriting = useUI((ui) => ui.editing !== null);

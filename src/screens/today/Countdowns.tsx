@@ -10,7 +10,7 @@ import { Icon } from '@/ui/Icon';
 import { Touchable } from '@/ui/Touchable';
 import { useSettled } from '../days/useSettled';
 
-/** How long it still is until the pages that somebody looks forward to. */
+/** The days left until pages that have a countdown. */
 export function Countdowns({ today }: { today: DayKey }) {
   const styles = themed(useTheme());
   const pages = useNotes(({ data }) => data.pages);

@@ -30,7 +30,10 @@ export function DayScreen() {
   );
 }
 
-/** The bar with the way back is plain: what a theme draws below it begins gently, not with an edge. */
+/**
+ * Fades the background in below the header, which is plain, so that a theme's drawing doesn't begin
+ * with an edge.
+ */
 function BelowBar({ height }: { height: number }) {
   const { colors, plus } = useTheme();
   return plus && <EdgeFade color={colors.background} height={height} />;

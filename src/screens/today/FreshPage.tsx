@@ -3,7 +3,7 @@ import { WithSquiggle } from '@/brand/WithSquiggle';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 
-/** Says where yesterday's notes went, when the day has just begun while somebody looked on. */
+/** Says where yesterday's notes went, when the day changes while Today is on screen. */
 export function FreshPage() {
   const styles = themed(useTheme());
   return (

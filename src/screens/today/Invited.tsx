@@ -3,16 +3,17 @@ import { useShare } from '@/people/useShare';
 import { lazyFile } from '@/platform/lazyFile';
 import { useSettled } from '../days/useSettled';
 
-// Whoever shares nothing starts without it.
+// Loaded lazily: users who share nothing never need it.
 const BANNER = lazyFile<typeof import('../people/InviteBanner')>(
   () => import('../people/InviteBanner'),
   Platform.OS === 'web' ? undefined : () => require('../people/InviteBanner'),
 );
 
-/** Shows when others want to share something with the user. */
+/** The banner for invites from other people. */
 export function Invited() {
   const isInvited = useShare(({ invites }) => invites.length > 0);
-  // At hand by the time that invites come: the notes below move only once.
+  // Loaded as soon as the user is signed in, before invites arrive: the notes below then move only
+  // once.
   const banner = BANNER.use(useShare(({ user }) => user !== null));
   return useSettled(isInvited) && banner && <banner.InviteBanner />;
 }

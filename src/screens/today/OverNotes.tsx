@@ -2,7 +2,7 @@ import { Screensaver } from '@/play/playful';
 import { PullTick } from './PullTick';
 import { WindDownDim } from './WindDownDim';
 
-/** What is drawn over the whole of Today, each above the ones before it. None of it takes touches. */
+/** The layers over all of Today, from the lowest up. None of them takes touches. */
 export const OverNotes = () => (
   <>
     <Screensaver />

@@ -4,10 +4,10 @@ import { hearOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
 import { impactAsync } from '@/ui/haptics';
 
-/** So far beyond its top, the list has been pulled on purpose. */
+/** From this distance on, the list was pulled on purpose. */
 const FAR = 90;
 
-/** Lets a finger feel that it has pulled Today far. */
+/** Gives a haptic when the user has pulled Today far. */
 export function PullTick() {
   const inFront = useIsFocused();
   const isFelt = useNotes(({ settings }) => settings.funExtras) && inFront;

@@ -15,13 +15,15 @@ import { SoftCard } from './SoftCard';
 export function RecapCard({ today }: { today: DayKey }) {
   const theme = useTheme();
   const styles = themed(theme);
-  // At once, as `useSettled` hears of it: in between, the card would be gone for a moment.
+  // Not deferred: it must change together with `useSettled`, or the card would be gone for a
+  // moment.
   const writing = useUI((ui) => ui.editing !== null);
   const closedWeek = useNotes(({ settings }) => settings.recapClosed);
   const recap = useSettled(
     useNotes(
       useShallow(({ data, settings }) =>
-        // The card stays as it is while somebody writes: no keystroke has to count the week again.
+        // While the user writes, `useSettled` keeps the card as it is, so no keystroke needs to
+        // count the week again.
         writing || !settings.weeklyRecap ? null : weeklyRecap(data, today, closedWeek),
       ),
     ),
@@ -49,7 +51,7 @@ export function RecapCard({ today }: { today: DayKey }) {
   );
 }
 
-/** Stands in the room of its icon, and can be hit well around it. */
+/** Takes up no more space than its icon, and can be hit well around it. */
 const CROSS = { alignSelf: 'center', margin: -15, padding: 16, borderRadius: 23 } as const;
 
 const themed = makeStyles(({ brand, colors }) => ({

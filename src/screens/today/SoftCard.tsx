@@ -4,12 +4,12 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 
 type SoftCardProps = {
-  /** Otherwise only its room stays, so that nothing jumps under a caret. */
+  /** When false, only its space stays, so that nothing jumps under a caret. */
   shown: boolean;
   children: ReactNode;
 };
 
-/** A quiet word above the notes. */
+/** A small message above the notes. */
 export function SoftCard({ shown, children }: SoftCardProps) {
   const styles = themed(useTheme());
   return (

@@ -7,7 +7,7 @@ import { useVoice } from '@/voice/say';
 import type { BelowNotesProps } from '../days/dayLists';
 import { daySoFar } from './daySoFar';
 
-/** A last word below the notes, once there is more than a note just begun. */
+/** The closing line below the notes, once there is more than a note just begun. */
 export function TodayEndLine({ dayKey, dragging }: BelowNotesProps) {
   const day = useNotes(useShallow(({ data }) => daySoFar(data, dayKey)));
   const voice = useVoice();

@@ -13,7 +13,7 @@ import { BehindNotes } from './BehindNotes';
 import { OverNotes } from './OverNotes';
 import { ENDING_DAY, NEW_TODAY, TODAY } from './todayLists';
 
-/** The current day. Whoever opens it for one of its notes names that as `block`. */
+/** The current day. The parameter `block` is a note to scroll to. */
 export function TodayScreen() {
   const { block } = useLocalSearchParams<{ block?: string }>();
   const reduced = useReducedMotion();

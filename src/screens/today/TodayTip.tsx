@@ -6,11 +6,11 @@ import { todayTip, withTipSeen } from '@/voice/tips';
 import type { BelowNotesProps } from '../days/dayLists';
 import { TipCaption } from '../TipCaption';
 
-/** Teaches one thing at a time to somebody new. */
+/** Shows new users one tip at a time. */
 export function TodayTip({ dayKey, dragging }: BelowNotesProps) {
   const writing = useWriting();
   const tip = useNotes(({ settings, data }) => {
-    // Nobody has to learn a gesture that a mouse doesn't make.
+    // With a mouse there is no swiping, so its tip counts as seen.
     const tipsSeen = canSwipe() ? settings.tipsSeen : withTipSeen(settings.tipsSeen, 'swipe');
     return todayTip({ ...settings, tipsSeen }, ownNoteIds(data, dayKey, true).length, writing);
   });

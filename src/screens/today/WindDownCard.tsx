@@ -11,14 +11,15 @@ import { SoftCard } from './SoftCard';
 import { startTomorrow } from './startTomorrow';
 import { useWindDown } from './useWindDown';
 
-/** Asks in the evening whether there is anything for tomorrow, but nobody who is writing. */
+/** Asks in the evening whether there is anything for tomorrow, but not while the user writes. */
 export function WindDownCard({ today }: { today: DayKey }) {
   const theme = useTheme();
   const styles = themed(theme);
   const accent = useAccent();
   const writing = useWriting();
   const windsDown = useSettled(useWindDown());
-  // An answer counts at once: the list it opens stands above the card.
+  // Not held back by `useSettled`: the list that an answer opens stands above the card, so nothing
+  // jumps.
   const answered = useNotes(({ settings }) => settings.windDownDismissed === today);
   if (!windsDown || answered) return null;
   return (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
 import { useWindDown } from './useWindDown';
 
-/** Takes a little light from Today while the day winds down. */
+/** Dims Today a little while the day winds down. */
 export function WindDownDim() {
   const { dark } = useTheme();
   if (!useWindDown()) return null;
@@ -15,5 +15,5 @@ export function WindDownDim() {
   );
 }
 
-// The header has its place above what scrolls, and dims with it.
+// Above the header, which has a z-index of its own.
 const styles = StyleSheet.create({ over: { zIndex: 2 } });

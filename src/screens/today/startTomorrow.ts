@@ -5,7 +5,7 @@ import { own } from '@/model/own';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 
-/** Opens the list for tomorrow, which ends the winding down of this day. */
+/** Opens the list for tomorrow, and closes the card that asked for it. */
 export function startTomorrow(today: DayKey): void {
   const { data, addBlock, updateSettings } = useNotes.getState();
   const list = tomorrowList(data, today, Date.now());

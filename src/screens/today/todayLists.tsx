@@ -15,15 +15,15 @@ import { AboveNotes } from './AboveNotes';
 import { BelowNotes } from './BelowNotes';
 import { FreshPage } from './FreshPage';
 
-/** What gathers around the notes of the current day. */
+/** What stands around the notes of the current day. */
 export const TODAY: DayLists = { gathers: true, Heading, AboveNotes, NoNotes, BelowNotes };
 
-/** The same when that day has just begun while somebody looked on. */
+/** Like `TODAY`, when that day has just begun while the screen was open. */
 export const NEW_TODAY: DayLists = { ...TODAY, NoNotes: FreshPage };
 
 /**
- * The day before, while a note of it is still being written, and until Today turns. What stands above the note
- * stays there.
+ * Yesterday after midnight, while one of its notes is still being written. What stands above that
+ * note stays, so that it doesn't move.
  */
 export const ENDING_DAY: DayLists = { ...OTHER_DAY, gathers: true, AboveNotes };
 

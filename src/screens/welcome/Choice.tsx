@@ -11,7 +11,7 @@ type ChoiceProps = {
   onChange: (next: boolean) => void;
 };
 
-/** Something to decide here, which can be decided anew in Settings. */
+/** A switch of the introduction. The setting can be changed later. */
 export function Choice({ title, detail, on, onChange }: ChoiceProps) {
   const styles = themed(useTheme());
   return (

@@ -23,16 +23,16 @@ import { useFlat } from './useFlat';
 import { usePageKeys } from './usePageKeys';
 
 export type OnboardingProps = {
-  /** Hears once whether to back up every week. */
+  /** Called once, with whether to back up every week. */
   onDone: (backup: boolean) => void;
   initialBackup: boolean;
-  /** Somebody goes back from the first step. */
+  /** Called when the user goes back from the first step. */
   onLeave: () => void;
 };
 
 const LAST = STEP_COUNT - 1;
 
-/** Shows somebody new around, in eight steps. */
+/** The introduction for new users, in eight steps. */
 export function Onboarding({ onDone, initialBackup, onLeave }: OnboardingProps) {
   const theme = useTheme();
   const styles = themed(theme);
@@ -123,7 +123,10 @@ export function Onboarding({ onDone, initialBackup, onLeave }: OnboardingProps) 
 
 type InTurnProps = { first: boolean; wanted: boolean; children: ReactNode };
 
-/** The first picture is there at once. The others follow one after the other, before anybody sees them. */
+/**
+ * Renders the first picture at once, and the others one after the other before the user gets to
+ * them.
+ */
 function InTurn({ first, wanted, children }: InTurnProps) {
   return useTurn(wanted && !first) || first ? children : null;
 }

@@ -39,7 +39,7 @@ const KEPT: readonly (readonly [icon: keyof typeof PROMISE_ICONS, text: string])
 
 const LOGO = { largest: 72, smallest: 28 };
 
-/** What the application promises, and what there is to decide before the first note. */
+/** The last step: promises about privacy, and the settings to choose before the first note. */
 export function Promises({ width, active, backup, onBackup }: PromisesProps) {
   const theme = useTheme();
   const { colors, dark } = theme;
@@ -80,7 +80,7 @@ export function Promises({ width, active, backup, onBackup }: PromisesProps) {
 
 const MOST = 90;
 
-/** By how much the logo and the gaps have to give way, so that everything fits. */
+/** By how many points the logo and the gaps shrink, so that everything fits. */
 function useSqueeze(room: number, content: number): number {
   const [squeeze, setSqueeze] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: in a window of another height it begins anew.

@@ -12,12 +12,15 @@ import { STEP_COUNT } from './steps';
 export const stepName = (step: number) => `Step ${step + 1} of ${STEP_COUNT}`;
 
 const DOT = 7;
-/** From one mark to the next. */
+/** The distance between two marks. */
 const STRIDE = 22;
-/** The squiggle is drawn for a line of text, and here it has to lead seven dots. */
+/** Larger than in a line of text, to stand out among the dots. */
 const SQUIGGLE_SCALE = 1.35;
 
-/** A dot for each step. The squiggle stands in the place of the one on screen, and goes along. */
+/**
+ * A dot for each step. On the current one stands the squiggle instead, which moves from step to
+ * step.
+ */
 export function StepMarks({ step }: { step: number }) {
   const { colors } = useTheme();
   const reduced = useReducedMotion();

@@ -14,11 +14,14 @@ import { useFlat } from './useFlat';
 
 type StepPageProps = StepWords & {
   width: number;
-  /** It is the one on screen. */
+  /** Whether this page is on screen. */
   active: boolean;
   /** See `Step`. */
   picture?: string;
-  /** The height of the longest words of all steps: so each title stands where the last one did. */
+  /**
+   * The height of the longest text of all steps. Each page reserves it, so that all titles stand in
+   * the same place.
+   */
   longest: number;
   onWords: (height: number) => void;
   children: ReactNode;
@@ -46,7 +49,7 @@ export function StepPage(props: StepPageProps) {
   const words = isFlat || art * SMALLEST + longest > room ? own : longest;
   const scale = fitArt({ room, art, words: isFlat ? 0 : words }, largest);
   const needed = isFlat ? Math.max(art * scale, words) : art * scale + words;
-  // Nobody sees it find its place.
+  // Invisible until it is measured, so that nothing jumps.
   const isMeasured = room > 0 && art > 0 && longest > 0;
   const height = Math.max(needed, Math.min(room, TALLEST));
   return (
@@ -109,7 +112,7 @@ export function useHeight() {
   ] as const;
 }
 
-/** The browser's way to break lines well. A phone has its own. */
+/** Better line breaks in the browser. Phones have `textBreakStrategy`. */
 const wrapped = (textWrap: 'balance' | 'pretty') => ({ textWrap }) as object;
 
 const themed = makeStyles(({ brand, colors }) => ({
@@ -119,7 +122,8 @@ const themed = makeStyles(({ brand, colors }) => ({
   seen: { opacity: 1, ...({ transitionProperty: 'opacity', transitionDuration: 160 } as object) },
   flat: { flexDirection: 'row', alignItems: 'center', gap: 24, maxWidth: 820 },
   beside: { flex: 1 },
-  // What is drawn smaller keeps its full height: half of what that is too much hangs out at each end.
+  // Scaling doesn't change the layout: the picture keeps its full height, and sticks out evenly at
+  // both ends.
   frame: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   art: { minHeight: 300, flexShrink: 0, alignItems: 'center', justifyContent: 'center' },
   words: { paddingTop: 24, paddingBottom: 4 },

@@ -1,4 +1,4 @@
-/** A picture any smaller could not be made out: from there on, its page scrolls. */
+/** The smallest scale of a picture that is still clear. With less room, its page scrolls. */
 export const SMALLEST = 0.55;
 
 type Heights = { readonly room: number; readonly art: number; readonly words: number };

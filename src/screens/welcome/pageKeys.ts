@@ -2,5 +2,5 @@ import type { ViewProps } from 'react-native';
 
 type Turns = { readonly next: () => void; readonly previous: () => void };
 
-/** Lets the arrow keys turn the pages in a view that is given this. */
+/** Returns properties for a view in which the arrow keys turn the pages. */
 export type PageKeys = (turns: Turns) => ViewProps;

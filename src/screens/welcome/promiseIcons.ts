@@ -8,7 +8,10 @@ const HAND =
 const SCREEN =
   'M64 64h384a32 32 0 0 1 32 32v256a32 32 0 0 1-32 32H64a32 32 0 0 1-32-32V96a32 32 0 0 1 32-32zM304 448l-8-64h-80l-8 64M368 448H144';
 
-/** The last three are Ionicons (MIT) that stand nowhere else: among all icons, every start would bring them. */
+/**
+ * The last three are Ionicons (MIT) that are used only here. In the table of all icons, they would
+ * load with every start.
+ */
 export const PROMISE_ICONS = {
   phone: IONICONS['phone-portrait-outline'],
   people: IONICONS['people-outline'],

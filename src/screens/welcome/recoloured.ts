@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 
-/** Part of a moving view's style: its colours pass over into those of a theme that was just put on. */
+/** A style for animated views: when the theme changes, their colours fade to the new ones. */
 export const RECOLOURED = {
   transitionProperty: ['backgroundColor', 'color'],
   transitionDuration: 320,

@@ -12,9 +12,9 @@ import { Welcome } from './art/Welcome';
 export type StepWords = { readonly title: string; readonly text: string };
 
 type Step = StepWords & {
-  /** It moves only while its step is the one on screen. */
+  /** It animates only while its step is on screen. */
   readonly Art: ComponentType<{ active: boolean }>;
-  /** What the picture shows, for those who hear it. Without it, what is in there can be used. */
+  /** What a screen reader says for the picture. Left out when the picture has buttons. */
   readonly picture?: string;
 };
 
@@ -33,7 +33,7 @@ const KEEP_IN_VIEW: Step = {
       }),
 };
 
-/** Nobody opens a browser by calling it. */
+/** A browser can't be opened by voice. */
 const ASK: Step = {
   title: 'Just ask.',
   ...(device.hasHomeScreen

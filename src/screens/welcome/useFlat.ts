@@ -1,6 +1,6 @@
 import { useWindowDimensions } from 'react-native';
 
-/** Whether this is a phone on its side: there, what else stands below each other stands side by side. */
+/** Whether this is a phone on its side. Picture and text then stand side by side. */
 export function useFlat(): boolean {
   const { width, height } = useWindowDimensions();
   return height < 480 && width > 560;

@@ -1,4 +1,4 @@
 import type { PageKeys } from './pageKeys';
 
-/** A phone's pages are turned by swiping, or with their buttons. */
+/** Phones need no keys: their pages are turned by swiping, or with the buttons. */
 export const usePageKeys: PageKeys = () => ({});

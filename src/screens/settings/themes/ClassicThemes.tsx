@@ -19,7 +19,7 @@ export function ClassicThemes({ dark }: { dark: boolean }) {
         const selected = def.id === worn;
         const wear = () => {
           wearTheme(def);
-          // A row answers by itself only when it wasn't chosen yet.
+          // A row gives its own haptic only when it wasn't chosen yet.
           if (selected) void selectionAsync();
         };
         return (

@@ -5,7 +5,7 @@ import { THEME_MIXES } from '@/theme/themeMixes';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 
-/** How the theme changes from start to start. */
+/** Whether, and among which themes, the application changes its theme at each start. */
 export function MixModes() {
   const router = useRouter();
   const mode = useNotes(({ settings }) => settings.randomTheme);

@@ -60,7 +60,7 @@ type WornCardProps = {
   note: string | null;
 };
 
-/** Knows by itself whether it is worn, so that a change of theme draws two cards and not all. */
+/** Subscribes to its own selection, so that a change of theme re-renders two cards and not all. */
 const WornCard = memo(function WornCard({ def, ...card }: WornCardProps) {
   const selected = useNotes(({ settings }) => settings.theme === def.id);
   const wear = () => {

@@ -13,7 +13,7 @@ import { LARGEST, ThemeSample } from './ThemeSample';
 
 type ThemeCardProps = {
   def: ThemeDef;
-  /** Among the cards, from 0. */
+  /** The card's index. */
   place: number;
   width: number;
   dark: boolean;
@@ -23,13 +23,16 @@ type ThemeCardProps = {
   onPress: () => void;
 };
 
-/** These are seen as soon as the screen is. */
+/** This many cards are visible as soon as the screen opens. */
 const FIRST = 4;
 const HEIGHT = 150;
 /** With one more line, for a note or a gem's rarity. */
 const TALL = 170;
 
-/** A theme to put on, drawn in itself. Far from the screen there is only its ground. */
+/**
+ * A card that shows a theme in its own colours and puts it on. Far from the screen it renders only
+ * its background.
+ */
 export function ThemeCard({ def, place, width, dark, selected, note, onPress }: ThemeCardProps) {
   const { fontScale } = useWindowDimensions();
   const [view, near] = useNearScreen();

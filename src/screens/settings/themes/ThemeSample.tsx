@@ -12,19 +12,19 @@ import { useVoiceOf } from '@/voice/say';
 import { partOfDay } from '@/voice/voice';
 import { useTicked } from './tickBeat';
 
-/** How far a card follows the phone's text size: each of its texts has one line. */
+/** The largest text size in a card: each of its texts has one line. */
 export const LARGEST = 1.3;
 
 type ThemeSampleProps = {
   def: ThemeDef;
-  /** Among the cards, from 0. */
+  /** The card's index. */
   place: number;
   selected: boolean;
   /** How long a holiday theme is here. */
   note: string | null;
 };
 
-/** How a theme looks and speaks, and what it is called. */
+/** A theme's look, its name, and a greeting in its voice. */
 export function ThemeSample({ def, place, selected, note }: ThemeSampleProps) {
   const theme = useTheme();
   const { colors } = theme;

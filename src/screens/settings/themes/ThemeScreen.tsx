@@ -13,7 +13,7 @@ export function ThemeScreen() {
   const scrolling = useScrolling();
   const worn = useTheme();
   const [dark, setDark] = useState(worn.dark);
-  // The switch moves at once, and the many cards follow.
+  // Deferred: the switch moves at once, and the many cards follow.
   const shownDark = useDeferredValue(dark);
   return (
     <GroupedScreen

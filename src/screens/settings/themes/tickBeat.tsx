@@ -22,7 +22,8 @@ export function TickBeat({ children }: { children: ReactNode }) {
       isStill = false;
     });
     const stopBeat = every(BEAT_MS, () => {
-      // While the cards move, nobody sees their ticks change, and the frames are needed.
+      // No change while the user scrolls: the ticks couldn't be seen, and scrolling needs the
+      // frames.
       if (isStill) setBeat((last) => last + 1);
       isStill = true;
     });

@@ -9,7 +9,7 @@ type CoverPhotoProps = { page: Page };
 const wear = (pageId: string, coverPhoto: Page['coverPhoto']) =>
   useNotes.getState().updatePage(pageId, { coverPhoto });
 
-/** Chooses the photo at the top of a page. */
+/** Lets the user choose the photo at the top of a page. */
 export function CoverPhoto({ page: { id, coverPhoto } }: CoverPhotoProps) {
   const choose = async () => {
     const photo = await pickPhoto();

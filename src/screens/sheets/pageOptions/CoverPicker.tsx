@@ -2,7 +2,7 @@ import { own } from '@/model/own';
 import { useNotes } from '@/state/useNotes';
 import { EmojiGrid } from '@/ui/choices/EmojiGrid';
 
-/** Chooses the emoji that a page wears. */
+/** Lets the user choose a page's emoji. */
 export function CoverPicker({ pageId }: { pageId: string }) {
   const emoji = useNotes(({ data }) => own(data.pages, pageId)?.emoji);
   const wear = (next: string | undefined) =>

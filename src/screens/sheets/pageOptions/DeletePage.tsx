@@ -11,7 +11,7 @@ import type { PageOptionsProps } from './pageOptionsProps';
 
 type OpenRoute = { readonly params?: { readonly id?: string } };
 
-/** Asks, and then leaves no screen of the page behind. */
+/** Deletes the page after asking, and leaves its screen first. */
 export function DeletePage({ page: { id, title, shared, locked } }: PageOptionsProps) {
   const closeSheets = useCloseSheets();
   const screens = useNavigationContainerRef();
@@ -47,7 +47,7 @@ export function DeletePage({ page: { id, title, shared, locked } }: PageOptionsP
   );
 }
 
-/** Whoever shares it must not fear for the others' words, nor think that it goes on. */
+/** Tells what happens for the others when a shared page is deleted. */
 function whatOthersKeep(shared: ShareInfo | undefined): string {
   if (!shared) return '';
   return shared.mine

@@ -3,12 +3,12 @@ import { Icon, type Ionicon } from '@/ui/Icon';
 
 type OptionIconProps = {
   icon: Ionicon;
-  /** There is nothing for the row to do. */
+  /** The row has nothing to do now. */
   dimmed?: boolean;
   destructive?: boolean;
 };
 
-/** Stands in front of a row of the page options. */
+/** The icon of a row in the page options. */
 export function OptionIcon({ icon, dimmed, destructive }: OptionIconProps) {
   const { colors } = useTheme();
   const ink = destructive ? colors.destructive : colors.accentText;

@@ -10,7 +10,7 @@ import { useShowCopy } from '../useShowCopy';
 import { OptionIcon } from './OptionIcon';
 import type { PageOptionsProps } from './pageOptionsProps';
 
-/** Uses what stands on the page once more. */
+/** The ways to use a page again: as a copy, as a template, or with its checklists reset. */
 export function ReusePage({ page: { id }, canChange }: PageOptionsProps) {
   const router = useRouter();
   const showCopy = useShowCopy(id);

@@ -21,7 +21,7 @@ import { CoverPicker } from './CoverPicker';
 import { OptionIcon } from './OptionIcon';
 import type { PageOptionsProps } from './pageOptionsProps';
 
-/** How the page looks among the others, and who may see it. */
+/** The page's date, look, tags, folders, lock and sharing. */
 export function ThisPage({ page, canChange }: PageOptionsProps) {
   const { id, emoji, locked = false, pinned = false, tags = [] } = page;
   const hasTimes = useNotes(({ data }) => pageTimelineRef(data, page) !== null);

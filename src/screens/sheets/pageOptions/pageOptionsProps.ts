@@ -3,6 +3,9 @@ import type { Page } from '@/model/records';
 /** What each part of the sheet is given. */
 export type PageOptionsProps = {
   page: Page;
-  /** Its words and its notes may be changed, and not only where and how it is kept. */
+  /**
+   * The user may change the page's content. On a page that is shared to read, they can still set
+   * its colour, folders and lock.
+   */
   canChange: boolean;
 };

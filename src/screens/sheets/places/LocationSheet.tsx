@@ -35,7 +35,7 @@ function FindPlace({ q = '', ...target }: Asked) {
   const search = usePlaceSearch(text);
   const [locating, setLocating] = useState<'no' | 'busy' | 'refused' | 'failed'>('no');
 
-  // The phone may find out where it is after the sheet was left.
+  // Finding the phone's position may take longer than the sheet is open.
   const open = useRef(false);
   useEffect(() => {
     open.current = true;
@@ -110,7 +110,7 @@ const REFUSED = 'Location permission wasn’t granted. You can still search for 
 const FAILED = 'Couldn’t get your location right now.';
 const NAME_ONLY = 'A browser can’t look places up, so this one comes without a map.';
 
-/** Null when the user doesn't want to be located. */
+/** The place where the phone is. Null when the user doesn't allow to locate it. */
 async function currentPlace(): Promise<Place | null> {
   if (!(await position.allow())) return null;
   const { latitude, longitude } = await position.here();

@@ -14,7 +14,7 @@ import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
 import { addPlacesToPage } from './addPlacesToPage';
 import { type Lookup, useLookups } from './useLookups';
 
-/** Turns the names of places written on a page into places. */
+/** Finds names of places on a page, looks them up, and adds them as places. */
 export function ScanPlacesSheet() {
   const { id } = useLocalSearchParams<{ id: string }>();
   return (
@@ -39,7 +39,7 @@ function ScanPlaces({ pageId }: { pageId: string }) {
       }}
     >
       {names.length > 0 ? (
-        <Section title={titleOf(rows)} footer={refused ? REFUSED : HOW}>
+        <Section title={listTitle(rows)} footer={refused ? REFUSED : HOW}>
           {rows.map((row) => (
             <FoundRow key={row.name} row={row} onPress={() => toggle(row.name)} />
           ))}
@@ -53,7 +53,7 @@ function ScanPlaces({ pageId }: { pageId: string }) {
   );
 }
 
-const titleOf = (rows: readonly Lookup[]) =>
+const listTitle = (rows: readonly Lookup[]) =>
   rows.some(({ place }) => place === undefined) ? 'Looking them up…' : 'Found on this page';
 
 const REFUSED = 'Location permission is needed to search places on Android.';

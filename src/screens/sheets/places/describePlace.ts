@@ -6,16 +6,19 @@ type Words = Pick<LocationSegment, 'name' | 'address'>;
 const join = (separator: string, ...parts: readonly (string | null | undefined)[]) =>
   parts.filter(Boolean).join(separator);
 
-/** A place by what stands there, or else by the name it was looked for. */
+/**
+ * The name and address of a place. Without a name of its own, it gets the one that was searched
+ * for.
+ */
 export function describePlace(there: PostalAddress | null, fallback: string): Words {
   if (!there) return { name: fallback, address: '' };
   const street = join(' ', there.streetNumber, there.street);
   const city = there.city || there.subregion;
-  // Berlin lies in Berlin.
+  // Leaves out a region named like its city, as for Berlin.
   const region = there.region === city ? '' : there.region;
   const town = join(' ', city, region, there.postalCode);
   const address = join(', ', street, town, there.country);
-  // A house is often named by its number alone.
+  // Maps often give the house number as the name.
   const ownName = there.name === there.streetNumber ? '' : there.name;
   return { name: ownName || fallback || street || address, address };
 }

@@ -7,7 +7,10 @@ import type { Point } from '@/platform/position/types';
 import { shortAddress } from './describePlace';
 import { isNamedLike } from './isNamedLike';
 
-/** Around here a page's places are looked for: near the first it has, else near the phone. */
+/**
+ * The point around which a page's places are searched: the first place on the page, else the
+ * phone's last position.
+ */
 export async function scanCentre(data: NoteData, pageId: string): Promise<Point | null> {
   for (const segment of pageBlocks(data, pageId).flatMap((block) => block.segments)) {
     if (segment.type !== 'location') continue;
@@ -19,11 +22,11 @@ export async function scanCentre(data: NoteData, pageId: string): Promise<Point 
 
 export type FoundPlace = {
   readonly place: Place;
-  /** It is called what was looked for. */
+  /** The place has the name that was searched for. */
   readonly isSure: boolean;
 };
 
-/** Looks a name up. Null when there is no such place, and when nobody answers. */
+/** Looks a name up. Null when there is no such place, and when the request fails. */
 export async function findPlace(name: string, near: Point | null): Promise<FoundPlace | null> {
   try {
     const listed = await maps.search(name, near);

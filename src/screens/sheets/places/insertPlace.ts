@@ -6,14 +6,17 @@ import { todayKey } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { makePlaceNote } from './addPlacesToPage';
 
-/** Where a place shall go, as the route's address says it. */
+/** Where the place is to be inserted, as parameters of the route. */
 export type PlaceTarget = {
   /** The words of a timeline row that shall name the place. */
   readonly row?: string;
-  /** Into this note, after the segment of that id: at the end without one, first for any other word. */
+  /**
+   * The note to insert it into, after the segment with the id `after`. Without `after` it goes to
+   * the end; with an unknown id, to the top.
+   */
   readonly blockId?: string;
   readonly after?: string;
-  /** Or in a note of its own, on this page or day. */
+  /** Otherwise the page or day that gets a new note with the place. */
   readonly pageId?: string;
   readonly dayKey?: string;
   readonly index?: string;

@@ -4,15 +4,12 @@ import { wordSet } from '@/model/text/wordPattern';
 
 const wordsOf = (text: string): string[] => fold(text).match(/[\p{L}\d]+/gu) ?? [];
 
-/** Maps write 'Street' for 'St'. */
+/** Words that don't count, since maps may write 'Street' for 'St'. */
 const isFiller = wordSet(`the, ${STREET_WORDS}`);
 
 /**
- * Whether what a map found is what was looked for. It always finds something: a town or a street that
- * shares a word with a shopping list.
- *
- *     isNamedLike('12 King St', '12 King Street, Newtown') // true
- *     isNamedLike('Oat milk', 'Milk Lane, London') // false
+ * Whether a search result has the name that was searched for. Maps always return something, if only
+ * a street that shares a word with a shopping list.
  */
 export function isNamedLike(wanted: string, found: string): boolean {
   const all = wordsOf(wanted);

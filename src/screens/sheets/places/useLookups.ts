@@ -5,7 +5,7 @@ import { position } from '@/platform/position';
 import { useNotes } from '@/state/useNotes';
 import { findPlace, scanCentre } from './findPlace';
 
-/** How many names are looked up side by side. */
+/** How many requests run at the same time. */
 const AT_ONCE = 3;
 
 export type Lookup = {
@@ -17,7 +17,7 @@ export type Lookup = {
 
 type Lookups = {
   readonly rows: readonly Lookup[];
-  /** The user doesn't want to be located, without which a phone looks nothing up. */
+  /** The user doesn't allow to locate the phone, which can't look places up without that. */
   readonly refused: boolean;
   readonly toggle: (name: string) => void;
 };
@@ -59,7 +59,10 @@ export function useLookups(pageId: string, names: readonly string[]): Lookups {
   return { rows, refused, toggle };
 }
 
-/** A browser looks nothing up: there the name is all that is known of a place. */
+/**
+ * A name before its lookup. In the browser, which can't look places up, the name alone makes the
+ * place.
+ */
 const unanswered = (name: string): Lookup => ({
   name,
   place: position.findsPlaces ? undefined : { name, address: '' },

@@ -8,20 +8,23 @@ import { describePlace } from './describePlace';
 
 const SHORTEST = 3;
 const MOST = 5;
-/** A pause in typing, after which it is worth asking. */
+/** Debounce: how long typing must pause before a search is sent. */
 const PAUSE_MS: Millis = 450;
 
 type PlaceSearch = {
   readonly places: readonly Place[];
   readonly busy: boolean;
-  /** What came in the way. */
+  /** Why there is no result. */
   readonly message: string | null;
 };
 
 const IDLE: PlaceSearch = { places: [], busy: false, message: null };
 const fail = (message: string): PlaceSearch => ({ ...IDLE, message });
 
-/** The places that the text could mean. A browser knows none, and takes the text for the name. */
+/**
+ * The places that match the text. In the browser, which can't look places up, the text itself is
+ * the only result.
+ */
 export function usePlaceSearch(text: string): PlaceSearch {
   const query = text.trim();
   const [search, setSearch] = useState(IDLE);

@@ -12,7 +12,7 @@ type FromRowProps = {
   onChange: (index: number) => void;
 };
 
-/** The row from which the times move. */
+/** Lets the user choose the first row whose time moves. */
 export function FromRow({ rows, index, onChange }: FromRowProps) {
   const { colors } = useTheme();
   const [open, setOpen] = useState(false);

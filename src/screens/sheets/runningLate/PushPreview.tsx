@@ -9,7 +9,7 @@ import { useTheme } from '@/theme/useTheme';
 type PushPreviewProps = {
   rows: readonly TimelineRow[];
   push: TimelinePush;
-  /** The row from which the day runs late. */
+  /** The first row whose time moves. */
   first: number;
 };
 
@@ -22,7 +22,8 @@ export function PushPreview({ rows, push, first }: PushPreviewProps) {
     <View role="list">
       {push.preview.slice(first).map(({ index, moved }) => {
         const text = visibleText(rows[index]?.text ?? '').trim();
-        const [from, to] = [before[index], after[index]];
+        const from = before[index];
+        const to = after[index];
         const spoken = moved ? `${from} becomes ${to}` : `stays ${from}`;
         return (
           <View

@@ -9,7 +9,9 @@ import type { NoteData, Page, PageDate, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/rows/segmentRows';
 import { useNotes } from '@/state/useNotes';
 
-/** Writes the later times. A page of one day gets the next one too, when they run past midnight. */
+/**
+ * Writes the later times. When they run past midnight, a page of one day also gets the next day.
+ */
 export function pushPage(
   { id, date }: Page,
   { blockId, segId, rows }: TimelineRef,
@@ -29,7 +31,10 @@ export function pushPage(
   };
 }
 
-/** The timelines of a page follow its date, so they come back with it unless somebody wrote in them. */
+/**
+ * Changes the date of a page. Its timelines follow the date, so undoing restores them, too, unless
+ * they were edited since.
+ */
 function changeDate(pageId: string, from: PageDate, to: PageDate): { undo(): void } {
   const read = () => useNotes.getState().data;
   const { setPageDate } = useNotes.getState();

@@ -119,7 +119,7 @@ function Choices({ schedule, onChoose, onPickDays }: ChoicesProps) {
   );
 }
 
-/** From which day a monthly or yearly note counts. */
+/** The date that a monthly or yearly schedule counts from. */
 function dateNote(schedule: Schedule): string | undefined {
   const isByDate = ['month', 'year'].includes(repeatOf(schedule));
   if (!isByDate || !schedule.start) return undefined;

@@ -12,7 +12,7 @@ import { parseDayKey } from '@/model/time/dayKey';
 
 export type RepeatChoice = {
   readonly label: string;
-  /** The days it would be, where the label doesn't say it. */
+  /** The days of this rule, where the label doesn't name them. */
   readonly detail?: string;
   readonly rule: ScheduleRule;
   readonly chosen: boolean;
@@ -55,7 +55,7 @@ export function repeatChoices(
   ];
 }
 
-/** The days the note repeats on already, unless those are all or none. */
+/** The weekdays that the note already repeats on. If those are none or all, today's weekday. */
 function fortnightDays(schedule: Schedule | undefined, today: DayKey): readonly number[] {
   const isByWeekday = schedule && ['week', 'fortnight'].includes(repeatOf(schedule));
   const days = isByWeekday ? schedule.days : [];

@@ -9,8 +9,8 @@ import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
 import { ask, tell } from '@/ui/dialog/dialog';
 
 /**
- * Hands the days of a page to the phone's calendar. That takes one at a time, and never says whether
- * it was saved: the user is asked before each further one.
+ * Adds the days of a page to the phone's calendar. Its dialog takes one event at a time and never
+ * reports whether that was saved, so the user is asked before each further one.
  */
 export async function addPageToCalendar(pageId: string): Promise<void> {
   const permit = await askPermit({ pageId });
@@ -26,7 +26,7 @@ export async function addPageToCalendar(pageId: string): Promise<void> {
     }
     await phoneCalendar.offer([first], permit);
     for (const [index, event] of others.entries()) {
-      // Whoever goes to the calendar leaves locked pages closed behind them.
+      // Locked pages close when the user leaves for the calendar.
       if (!canReadPageNow({ pageId })) return;
       const day = dayKeyFor(event.start);
       const answer = await ask(

@@ -6,7 +6,7 @@ import type { PhotoSegment, SketchSegment } from '@/model/records';
 import { Picture } from '@/ui/photo/Picture';
 import { usePhotoUri } from '@/ui/photo/usePhotoUri';
 
-/** A photo on the card; one that isn't on this device leaves no gap. */
+/** A photo on the card, or nothing when it isn't on this device. */
 export function CardPhoto({ photo }: { photo: PhotoSegment }) {
   const uri = usePhotoUri(photo.file);
   return (

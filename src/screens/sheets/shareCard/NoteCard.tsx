@@ -10,16 +10,16 @@ import { useTheme } from '@/theme/useTheme';
 import { PreviewBox } from '../PreviewBox';
 import { SegmentLines } from './SegmentLines';
 
-/** A picture is read on phones, wherever it was made. */
+/** As wide as a phone: that is where pictures of notes are mostly read. */
 const WIDEST = 420;
 
 type NoteCardProps = {
   block: Block;
-  /** What a picture of the card shows: all of it but its round corners. */
+  /** The view that the shared image captures: the card without its round corners. */
   ref: Ref<ComponentRef<typeof View>>;
 };
 
-/** A note as others get to see it. */
+/** A note as it looks on the shared image. */
 export function NoteCard({ block, ref }: NoteCardProps) {
   const theme = useTheme();
   const styles = themed(theme);

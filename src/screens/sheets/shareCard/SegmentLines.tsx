@@ -10,17 +10,17 @@ import { Icon } from '@/ui/Icon';
 import { CardPhoto, CardSketch } from './CardPictures';
 
 const FONT_SIZE = 17;
-/** Every character of the brand's font is as wide as the others. */
+/** The width of a character: the brand's font is monospaced. */
 const CHARACTER = 0.6 * FONT_SIZE;
 const FEW_WORDS = 60;
 
 type SegmentLinesProps = {
   segment: Segment;
-  /** A few words alone on the card may fill it. */
+  /** The only segment of a card without a title: a few words are then set larger. */
   isAlone: boolean;
 };
 
-/** What stands in one segment, on the card that is sent. */
+/** The content of one segment on the shared image. */
 export function SegmentLines({ segment, isAlone }: SegmentLinesProps) {
   if (segment.type === 'sketch') {
     return segment.strokes.length > 0 && <CardSketch sketch={segment} />;

@@ -18,7 +18,7 @@ export function Card({ tilt = 0, style, children }: CardProps) {
   );
 }
 
-/** What a card of any kind casts by day. */
+/** The shadow of a card in a light theme. */
 export const CARD_SHADOW = '0 8px 20px rgba(15, 17, 21, 0.1)';
 
 const themed = makeStyles(({ colors, dark }) => ({

@@ -8,7 +8,7 @@ import { Card } from './Card';
 import { rise } from './entrances';
 import { Text } from './Text';
 
-/** One word finds the page and the note that it is in. */
+/** Shows how one word finds a page and a note. */
 export function Finding({ active }: { active: boolean }) {
   const theme = useTheme();
   const styles = artStyles(theme);

@@ -21,22 +21,22 @@ import { CARD_SHADOW } from './Card';
 import { Text } from './Text';
 
 type FlipCardProps = {
-  t: ThemeDef;
-  /** Among the cards, from 0. */
-  i: number;
+  def: ThemeDef;
+  /** The card's index. */
+  index: number;
 };
 
 const LEANS = [-6, 5, -3, 7, -5, 4];
 const OUT = Easing.out(Easing.cubic);
 
-/** A theme on a card of its own. A tap puts it on; the next turns the card to its other side. */
-export function FlipCard({ t, i }: FlipCardProps) {
-  const isOdd = i % 2 === 1;
+/** A theme on a card. A tap puts it on, and further taps switch the card between light and dark. */
+export function FlipCard({ def, index }: FlipCardProps) {
+  const isOdd = index % 2 === 1;
   const [dark, setDark] = useState(isOdd);
-  const isWorn = useNotes(({ settings }) => settings.theme === t.id);
+  const isWorn = useNotes(({ settings }) => settings.theme === def.id);
   const reduced = useReducedMotion();
   const spin = useSharedValue(0);
-  const lean = LEANS[i % 6] ?? 0;
+  const lean = LEANS[index % 6] ?? 0;
   const turned = useAnimatedStyle(() => {
     const angle = spin.get();
     return {
@@ -47,7 +47,7 @@ export function FlipCard({ t, i }: FlipCardProps) {
   const press = () => {
     void selectionAsync();
     if (!isWorn) {
-      useNotes.getState().updateSettings({ theme: t.id });
+      useNotes.getState().updateSettings({ theme: def.id });
       return;
     }
     setDark(!dark);
@@ -61,27 +61,27 @@ export function FlipCard({ t, i }: FlipCardProps) {
     <Animated.View style={turned}>
       <Bouncy
         role="button"
-        aria-label={`${t.name}${isWorn ? `, on. Tap to see it ${other}` : '. Tap to wear it'}`}
+        aria-label={`${def.name}${isWorn ? `, on. Tap to see it ${other}` : '. Tap to wear it'}`}
         onPress={press}
       >
-        <Face t={t} dark={dark} isWorn={isWorn} />
+        <Face def={def} dark={dark} isWorn={isWorn} />
       </Bouncy>
     </Animated.View>
   );
 }
 
-function Face({ t, dark, isWorn }: { t: ThemeDef; dark: boolean; isWorn: boolean }) {
+function Face({ def, dark, isWorn }: { def: ThemeDef; dark: boolean; isWorn: boolean }) {
   const { brand } = useTheme();
-  const colors = dark ? t.dark : t.light;
+  const colors = dark ? def.dark : def.light;
   const drawings = useDrawings(true);
-  const { greetings, itemPlaceholders } = useVoiceOf(t.id, true);
+  const { greetings, itemPlaceholders } = useVoiceOf(def.id, true);
   const [first = '', second = ''] = itemPlaceholders;
   const ground = { backgroundColor: colors.background, borderColor: colors.divider };
   const item = (text: string, done: boolean) => (
     <View style={styles.item}>
-      {drawings && t.plus && (
+      {drawings && def.plus && (
         <drawings.PlusCheck
-          style={t.plus.check}
+          style={def.plus.check}
           done={done}
           size={16}
           fill={colors.accent}
@@ -110,12 +110,12 @@ function Face({ t, dark, isWorn }: { t: ThemeDef; dark: boolean; isWorn: boolean
           ]}
         >
           {isWorn && '✓ '}
-          {t.name}
+          {def.name}
         </Text>
         <Svg width={30} height={16} viewBox={MARK_VIEW} aria-hidden>
-          {drawings && t.plus && (
+          {drawings && def.plus && (
             <drawings.ThemeMark
-              kind={t.plus.mark}
+              kind={def.plus.mark}
               ink={colors.accent}
               paper={colors.background}
               sw={11}

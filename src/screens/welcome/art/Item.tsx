@@ -14,7 +14,7 @@ import { Text } from './Text';
 
 type ItemProps = { text: string; done?: boolean; style?: StyleProp<TextStyle> };
 
-/** One thing to do. */
+/** A checklist item in a picture. */
 export function Item({ text, done = false, style }: ItemProps) {
   const styles = artStyles(useTheme());
   const { fontScale } = useWindowDimensions();

@@ -12,7 +12,10 @@ import { Item } from './Item';
 import { LockScreen } from './LockScreen';
 import { Text } from './Text';
 
-/** A note that stays at the top, and what comes back to be ticked off: on a phone without unlocking it. */
+/**
+ * A pinned note, and below it a list on the lock screen, or a note that repeats where there is no
+ * lock screen.
+ */
 export function KeepInView({ active }: { active: boolean }) {
   const reduced = useReducedMotion();
   const moves = active && !reduced;

@@ -5,7 +5,7 @@ import { artStyles } from './artStyles';
 import { Item } from './Item';
 import { Text } from './Text';
 
-/** A phone that nobody has unlocked, with a list on it. It is dark whatever the application wears. */
+/** A locked phone with a list on it. It is dark in every theme. */
 export function LockScreen() {
   const styles = artStyles(useTheme());
   return (

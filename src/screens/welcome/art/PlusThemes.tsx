@@ -11,7 +11,7 @@ import { FlipCard } from './FlipCard';
 
 const SHOWN = ['rose', 'gamer', 'surfer', 'cat', 'bigdog'];
 
-/** Those with a character that don't come and go with the year. */
+/** Decorated themes that are there all year. */
 const isPlus = ({ plus, seasonal }: ThemeDef) => Boolean(plus) && !seasonal;
 
 /** Cards as if dealt by hand: each theme can be put on, and turned over. */
@@ -25,12 +25,12 @@ export function PlusThemes({ active }: { active: boolean }) {
   return (
     <View style={sizes.column}>
       <View style={sizes.grid}>
-        {shown.map((theme, i) => (
+        {shown.map((theme, index) => (
           <Animated.View
             key={`${theme.id} ${active}`}
-            style={[{ top: OFFSETS[i % 6] }, moves && rise(320, i * 80)]}
+            style={[{ top: OFFSETS[index % 6] }, moves && rise(320, index * 80)]}
           >
-            <FlipCard t={theme} i={i} />
+            <FlipCard def={theme} index={index} />
           </Animated.View>
         ))}
       </View>

@@ -17,7 +17,7 @@ import { Text } from './Text';
 const FIRST_MS: Millis = 500;
 const NEXT_MS: Millis = 3200;
 
-/** What somebody types becomes a list, one sentence after the other. */
+/** Shows how typed sentences become lists, one after the other. */
 export function SmartDemo({ active }: { active: boolean }) {
   const theme = useTheme();
   const styles = artStyles(theme);
@@ -31,7 +31,7 @@ export function SmartDemo({ active }: { active: boolean }) {
         <Animated.Text
           allowFontScaling={false}
           key={typed}
-          // The first one has been there all along.
+          // The first sentence is there without a fade.
           style={[styles.text, !reduced && fadeIn(250)]}
         >
           {typed}
@@ -58,7 +58,7 @@ export function SmartDemo({ active }: { active: boolean }) {
   );
 }
 
-/** Which sentence is shown, -1 for none yet. */
+/** The index of the sentence whose list is shown, -1 before the first. */
 function useDemo(active: boolean, reduced: boolean): number {
   const [index, setIndex] = useState(-1);
   useEffect(() => {
@@ -75,7 +75,7 @@ function useDemo(active: boolean, reduced: boolean): number {
   return index;
 }
 
-/** As the message that tells of it on a real day. */
+/** Looks like the toast that Smart Format shows. */
 function Told({ reduced }: { reduced: boolean }) {
   return (
     <Animated.View

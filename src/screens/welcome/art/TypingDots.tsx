@@ -8,7 +8,7 @@ const LEVELS = css.keyframes({
   '100%': { opacity: 0.3, transform: [{ translateY: 1.4 }] },
 });
 
-/** Somebody is about to answer. */
+/** The three moving dots of a chat in which an answer is being typed. */
 export function TypingDots({ color }: { color: Colour }) {
   return (
     <View style={styles.dots}>
@@ -19,7 +19,6 @@ export function TypingDots({ color }: { color: Colour }) {
   );
 }
 
-/** It rises as it brightens. */
 function Dot({ i, color }: { i: number; color: Colour }) {
   return (
     <Animated.View

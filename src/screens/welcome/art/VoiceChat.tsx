@@ -11,10 +11,12 @@ import { Text } from './Text';
 import { TypingDots } from './TypingDots';
 
 const TICK_MS: Millis = 650;
-/** The request comes with the first tick, the answer's dots with the second, and its words after them. */
-const [ASKED, TYPING, LAST] = [1, 2, 4];
+/** The ticks at which the request, the answer's dots and its words appear. */
+const ASKED = 1;
+const TYPING = 2;
+const LAST = 4;
 
-/** Somebody asks for the application, and gets it. */
+/** A chat in which the phone's assistant is asked to open Vellumary. */
 export function VoiceChat({ active }: { active: boolean }) {
   const styles = themed(useTheme());
   const reduced = useReducedMotion();

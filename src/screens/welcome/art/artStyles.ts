@@ -1,6 +1,6 @@
 import { makeStyles } from '@/theme/makeStyles';
 
-/** How the small notes of the pictures are written. */
+/** The text styles of the small notes in the pictures. */
 export const artStyles = makeStyles(({ brand, colors }) => ({
   head: { ...brand.searchTitle, color: colors.text },
   small: { ...brand.metadata, fontSize: 11, lineHeight: 15, color: colors.secondary },

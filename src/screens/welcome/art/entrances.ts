@@ -1,5 +1,5 @@
-// How the pieces of a picture come on stage. Each is a part of a view's style, and starts anew when the
-// view gets another key.
+// Entrance animations for the parts of a picture. Each is a part of a view's style, and starts
+// again when the view gets another key.
 import { type CSSAnimationProperties, css, cubicBezier } from 'react-native-reanimated';
 import type { Millis } from '@/model/records';
 
