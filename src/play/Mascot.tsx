@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg from 'react-native-svg';
 import { SQUIGGLE_WAVES } from '@/brand/MiniSquiggle';
 import type { Millis } from '@/model/records';
-import { after, now } from '@/platform/clock';
+import { after, uptime } from '@/platform/clock';
 import { every } from '@/platform/clock/every';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
@@ -90,17 +90,17 @@ function useMoves(tab: number, spot: number) {
     last.current = { tab, spot };
     if (tabs === 0) return;
     const { way: before, since } = going.current;
-    const { x, y } = before(now() - since);
+    const { x, y } = before(uptime() - since);
     const flight = 320 + 90 * tabs;
     const way = leap({ x: x + aside, y }, 26 + 10 * tabs, flight);
-    going.current = { way, since: now() };
+    going.current = { way, since: uptime() };
     play(clipToRest(flight + WOBBLE_MS, (ms) => ({ ...way(ms), ...landed(ms - flight) })));
     return after(flight, () => void exactImpactAsync('light'));
   }, [tab, spot, play]);
 
   const jump = useCallback(() => {
     void exactImpactAsync('heavy');
-    going.current = { way: UPWARDS, since: now() };
+    going.current = { way: UPWARDS, since: uptime() };
     play(JUMP);
   }, [play]);
   return { moved, jump };

@@ -10,7 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { toolTier } from '@/model/game/gear';
 import type { Quality } from '@/model/game/reward';
-import { after, now } from '@/platform/clock';
+import { after, uptime } from '@/platform/clock';
 import { impactAsync } from '@/ui/haptics';
 import { Target } from '@/ui/Target';
 import { Thing } from '../art/Thing';
@@ -46,7 +46,7 @@ export function Fishing({ w, res, paused, onDone }: GatherStationProps) {
     if (phase.name === 'reel') return setPhase(WAIT);
     if (phase.name === 'bite') return reelIn('miss', 'It got away. Too slow!');
     void impactAsync('light');
-    setPhase({ name: 'bite', since: now() });
+    setPhase({ name: 'bite', since: uptime() });
   });
   useEffect(() => {
     if (paused) return;
@@ -68,7 +68,7 @@ export function Fishing({ w, res, paused, onDone }: GatherStationProps) {
   const tap = () => {
     if (phase.name === 'wait') reelIn('miss', 'Too soon! You scared it off');
     if (phase.name === 'bite') {
-      reelIn(now() - phase.since < 0.4 * biteMs ? 'perfect' : 'good');
+      reelIn(uptime() - phase.since < 0.4 * biteMs ? 'perfect' : 'good');
     }
   };
 

@@ -7,7 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { toolTier } from '@/model/game/gear';
-import { after, now } from '@/platform/clock';
+import { after, uptime } from '@/platform/clock';
 import { impactAsync, selectionAsync } from '@/ui/haptics';
 import { Target } from '@/ui/Target';
 import type { GatherStationProps } from '../kit/station';
@@ -24,7 +24,7 @@ const NONE = { count: 0, quick: 0 };
 const movedGlint = (turn: number) => ({
   x: 0.18 + 0.64 * Math.random(),
   y: 0.22 + 0.56 * Math.random(),
-  since: now(),
+  since: uptime(),
   turn,
 });
 
@@ -34,7 +34,7 @@ export function Mining({ w, res, tier, paused, onMsg, onStrike, onDone }: Gather
   const stayMs = 1700 - 100 * toolTier(w, 'mining');
   const [hits, setHits] = useState(NONE);
   const [isBroken, setBroken] = useState(false);
-  const [glint, setGlint] = useState(() => ({ x: 0.5, y: 0.5, since: now(), turn: 0 }));
+  const [glint, setGlint] = useState(() => ({ x: 0.5, y: 0.5, since: uptime(), turn: 0 }));
   const shake = useSharedValue(0);
   const form = useSharedValue(1);
 
@@ -58,7 +58,7 @@ export function Mining({ w, res, tier, paused, onMsg, onStrike, onDone }: Gather
   }, [isBroken, form]);
 
   const hit = () => {
-    const isQuick = now() - glint.since < QUICK_MS;
+    const isQuick = uptime() - glint.since < QUICK_MS;
     const count = hits.count + 1;
     const quick = hits.quick + Number(isQuick);
     jolt(shake, 40);

@@ -21,7 +21,7 @@ export function TodayCard() {
       <Item text="Batteries for Ben’s torch" />
       <Text style={styles.title}>My Note</Text>
       <Text style={styles.text}>
-        Ben, why do dogs eat {markedWords('so much?', theme.colors.highlight)}
+        Mia, why do dogs eat {markedWords('so much?', theme.colors.highlight)}
       </Text>
     </Card>
   );
