@@ -5,7 +5,10 @@ import {
 } from 'react-native-reanimated';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
-/** Calms every animation while the user or the phone asks for it; the runtime knows only the start. */
+/**
+ * Turns reduced motion on and off while the application runs. The animation library only reads the phone's setting at
+ * the start, and not the application's own.
+ */
 export function AppMotion() {
   const reduced = useReducedMotion();
   if (reduced === useReducedAtStart()) return null;

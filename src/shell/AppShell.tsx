@@ -72,15 +72,15 @@ export function AppShell() {
   );
 }
 
-/** It takes no touch from anybody. */
+/** Returns false, so that the touched view still gets the touch. */
 function tellOfTouch(): boolean {
   tellOf('touched');
   return false;
 }
 
 /**
- * How each route is dressed. No `Stack.Screen` names them: in another order than the router's own they
- * would make it draw every screen twice at the start.
+ * The options of each route. Not as `Stack.Screen` elements: in any order but the router's own, these make it render
+ * every screen twice at the start.
  */
 function useScreenOptions() {
   const { colors } = useTheme();
@@ -97,7 +97,7 @@ function useScreenOptions() {
 
 const TABS_LOOK = { headerShown: false, title: 'Today' };
 
-/** What follows the route, apart from the rest, which isn't drawn anew at each change of screen. */
+/** The hooks that depend on the route, in a component of their own so that `AppShell` needn't re-render with it. */
 function Routes() {
   useEscapeKey();
   useFreshToday();

@@ -1,10 +1,10 @@
 import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback } from 'react';
 
-/** An address that names no screen, as an old link may, leads to Today. */
+/** Goes to Today from an address without a screen, such as an old link. */
 export function NotFound() {
   const router = useRouter();
-  // Today lies beneath already; a redirect would lay a second one above it.
+  // Today is already in the stack. A redirect would add a second one.
   useFocusEffect(useCallback(() => router.dismissTo('/'), [router]));
   return null;
 }

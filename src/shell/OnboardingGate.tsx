@@ -4,7 +4,7 @@ import { isExistingInstall, TIPS } from '@/voice/tips';
 import { useIntroducing } from './isIntroducing';
 import { INTRODUCTION } from './later/introductionFile';
 
-/** Shows the introduction to somebody new. Whoever has notes already is spared it, and the first tips. */
+/** Shows the introduction to new users. Users who already have notes skip it, and the first tips. */
 export function OnboardingGate() {
   const isExisting = useNotes(({ settings, data }) => isExistingInstall(settings, data));
   useEffect(() => {

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { ScreenError } from '@/ui/ScreenError';
 import { splash } from './launch/splash';
 
-/** What is shown when the application itself can't be drawn. */
+/** Shown when rendering the application itself throws an error. */
 export function RootError({ retry }: Pick<ErrorBoundaryProps, 'retry'>) {
   useEffect(() => splash.lift(), []);
   return <ScreenError retry={retry} />;

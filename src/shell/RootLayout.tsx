@@ -19,13 +19,13 @@ import { splash } from './launch/splash';
 import { useWordsReady } from './launch/useWordsReady';
 import { startAll } from './startAll';
 
-/** Only phones tell the application where their keyboard is. */
+/** Tells views where the keyboard is. Only phones need it. */
 const WithKeyboard = Platform.OS === 'web' ? Fragment : KeyboardProvider;
 
 mark('js');
 startAll(AT_LAUNCH);
 
-/** Waits for what the first screen needs, then shows the application, or why it can't be shown. */
+/** Renders the application once what the first screen needs is loaded, or else why the notes can't be opened. */
 export function RootLayout() {
   const hydrated = useNotes((notes) => notes.hydrated);
   const ready = useWordsReady(hydrated) && hydrated;
@@ -63,7 +63,7 @@ export function RootLayout() {
   );
 }
 
-/** Says once what the launch had to do to open the notes. */
+/** Tells the user once if the notes were damaged and had to be recovered. */
 function tellRecovery(): void {
   const recovery = takeRecovery();
   if (!recovery) return;

@@ -16,7 +16,7 @@ const BODY = `They’re still here and Vellumary keeps trying. If ${device.itsel
 const STILL_FAILING =
   'Your changes are still here. Vellumary will keep trying. Export a backup to keep a copy.';
 
-/** Lies over every screen for as long as saving fails. */
+/** Shown over every screen while saving fails. */
 export function SaveFailedBanner() {
   const failing = useNotes((notes) => notes.saveFailed);
   return failing ? <Banner /> : null;

@@ -8,11 +8,11 @@ import { say } from '@/voice/say';
 
 const SECOND_BEAT_MS = 110;
 
-/** A job for the whole application: celebrates each list that somebody finishes. */
+/** A job: celebrates each list that the user finishes. */
 export const cheerFinishedLists = () => hearOf('listFinished', cheer);
 
 function cheer(): void {
-  // Ticked on the home screen, it is over before anybody looks here.
+  // The list was finished on a widget, so the user wouldn't see this.
   if (currentAppState() !== 'active') return;
   announce('All done');
   void impactAsync('medium');

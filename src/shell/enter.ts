@@ -4,10 +4,10 @@ import { registerWidgets } from '@/surfaces/widgets/registerWidgets';
 import { readPhoneClock } from '@/ui/time/useClockPref';
 import { openNotes } from './launch/openNotes';
 
-// What is planned or drawn without a screen goes by the phone's clock, too.
+// Widgets and notifications need the phone's time format, too, also when the application runs without a screen.
 readPhoneClock();
 
-// For its notifications alone, a phone starts just these files and shows nothing.
+// When the phone starts the application only to handle a notification, it loads just these files, without a screen.
 const whileClosed = (): typeof import('@/surfaces/notices/whileClosed') =>
   require('@/surfaces/notices/whileClosed');
 workWhileClosed({
@@ -18,6 +18,6 @@ workWhileClosed({
 registerWidgets();
 recordProgress();
 
-// The database opens beside everything that the first screen is made of.
+// The database opens while the code of the first screen is loaded.
 void openNotes();
 require('expo-router/entry');

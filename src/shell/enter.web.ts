@@ -1,4 +1,4 @@
-// What `import()` needs comes otherwise only with the application.
+// `import()` needs this. Otherwise it would only be loaded with the application.
 import 'expo/src/async-require/setup';
 import 'expo/src/async-require/index';
 import { onlyWindow } from '@/platform/onlyWindow';
@@ -7,13 +7,13 @@ import { startAddress } from './keptSheet';
 import { splash } from './launch/splash';
 import { inItsTab } from './tabs/inItsTab';
 
-// Once open, the router writes the short form again.
+// The router replaces this with the short address again once it has started.
 history.replaceState(history.state, '', inItsTab(startAddress()));
 
 void openAhead(onlyWindow.isOnlyWindow());
 void import('expo-router/entry');
 splash.hold();
 
-// The first one of a page takes the browser several milliseconds. Here it costs none: the rest is still on
-// its way.
+// The first `DateTimeFormat` of a page takes several milliseconds. Create it here, while the browser still waits for
+// other files.
 setTimeout(() => new Intl.DateTimeFormat(undefined, { hour: 'numeric' }));

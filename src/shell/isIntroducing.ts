@@ -2,18 +2,18 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { shouldOnboard } from '@/voice/tips';
 
-/** Whether the introduction lies over everything. */
+/** Whether the introduction is shown over everything. */
 export function isIntroducing(): boolean {
   const { settings, data } = useNotes.getState();
   return shouldOnboard(settings, data, useUI.getState().replayOnboarding);
 }
 
-/** The same for views. */
+/** `isIntroducing` as a hook. */
 export function useIntroducing(): boolean {
   const isReplayed = useUI((ui) => ui.replayOnboarding);
   return useNotes(({ settings, data }) => shouldOnboard(settings, data, isReplayed));
 }
 
-/** Whether somebody new is here, who has nothing yet that a job in the background could work on. */
+/** Whether the introduction is shown to a new user, who has no notes for background jobs, and not replayed. */
 export const useNewcomer = (): boolean =>
   useNotes(({ settings, data }) => shouldOnboard(settings, data));

@@ -1,5 +1,5 @@
-// A browser can be reloaded while a sheet is open. What lay beneath the sheet is kept for that moment, so
-// that the sheet opens over it again.
+// The user may reload the page while a sheet is open. `sessionStorage` then keeps the address of the screen beneath,
+// so that the sheet opens over it again.
 
 const KEY = 'sheet';
 
@@ -9,7 +9,7 @@ const addressNow = () => location.pathname + location.search + location.hash;
 
 let sheet: string | null = null;
 
-/** Where the application begins: what lay beneath a sheet that was reloaded, or else the address itself. */
+/** The address to start with: the screen beneath a reloaded sheet, or else the browser's address. */
 export function startAddress(): string {
   const address = addressNow();
   const kept: Kept | null = JSON.parse(sessionStorage.getItem(KEY) ?? 'null');
@@ -19,7 +19,7 @@ export function startAddress(): string {
   return kept.beneath;
 }
 
-/** The sheet that was reloaded, once. */
+/** The address of the reloaded sheet. Later calls return null. */
 export function takeSheet(): string | null {
   const taken = sheet;
   sheet = null;

@@ -9,7 +9,7 @@ import { isChoice } from './sheets';
 /** Whether the window has room around a dialog. */
 export const useDesk = useWide;
 
-/** At a desk, a few rows to choose from are a dialog, whose header stands in it. */
+/** In a wide window, renders `choice` sheets as a dialog with its own header. */
 export const sheetLayout: SheetLayout = (props) =>
   isChoice(props.route.name) ? <Choice {...props} /> : props.children;
 

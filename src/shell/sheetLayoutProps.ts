@@ -7,5 +7,5 @@ type SheetLayoutProps = {
   readonly children: ReactElement;
 };
 
-/** What the router puts around each screen. */
+/** The router's `screenLayout`: wraps each screen. */
 export type SheetLayout = (props: SheetLayoutProps) => ReactElement;

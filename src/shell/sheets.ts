@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { own } from '@/model/own';
 import type { Palette } from '@/theme/palette';
 
-/** `isDesk` tells of a browser's window with room around a dialog. */
+/** The options of a sheet's route. `isDesk` is true in a browser's window with room around a dialog. */
 type SheetLook = (colors: Palette, isDesk: boolean) => NativeStackNavigationOptions;
 
 /** Rows in groups, such as a menu or settings. */
@@ -13,17 +13,17 @@ const grouped: SheetLook = ({ groupedBackground }) => ({
   contentStyle: { backgroundColor: groupedBackground },
 });
 
-/** Lets the screen below be seen around what `SheetFrame` draws. */
+/** A transparent screen, on which `SheetFrame` draws a dialog. */
 const FRAMED: NativeStackNavigationOptions = {
   presentation: 'transparentModal',
   headerShown: false,
   contentStyle: { backgroundColor: 'transparent' },
 };
 
-/** A few rows to choose from. At a desk they would be lost in the whole window: `SheetLayout` frames them. */
+/** A few rows to choose from. They would look lost in a wide window, so `sheetLayout` puts them into a dialog there. */
 const choice: SheetLook = (colors, isDesk) => (isDesk ? FRAMED : grouped(colors, isDesk));
 
-/** A few fields, over the screen they belong to. The browser's own are drawn by `SheetFrame`. */
+/** A few fields over the screen that they belong to. In browsers, the sheet itself renders a `SheetFrame`. */
 const form: SheetLook = ({ sheet }) =>
   Platform.OS === 'web'
     ? FRAMED
@@ -36,14 +36,14 @@ const form: SheetLook = ({ sheet }) =>
         contentStyle: { backgroundColor: sheet },
       };
 
-/** Draws its own header. */
+/** A sheet with a header of its own. */
 const bare: SheetLook = ({ background }) => ({
   presentation: 'modal',
   headerShown: false,
   contentStyle: { backgroundColor: background },
 });
 
-/** Covers everything, and brings its own way out. */
+/** Covers the whole screen. The sheet has a button to close it. */
 const whole: SheetLook = ({ background }) => ({
   presentation: 'fullScreenModal',
   animation: 'slide_from_bottom',
@@ -51,13 +51,13 @@ const whole: SheetLook = ({ background }) => ({
   contentStyle: { backgroundColor: background },
 });
 
-/** A stack of its own, whose screens have their own headers. */
+/** A sheet that contains another stack, whose screens have headers of their own. */
 const stack: SheetLook = () => ({ presentation: 'modal', headerShown: false });
 
-/** Passes by while the user is signed in. */
+/** Shown for a moment while the application signs the user in. */
 const passing: SheetLook = () => ({ animation: 'none', headerShown: false });
 
-/** The routes that open over the tabs, and how each is dressed. */
+/** The routes that open over the tabs, each with its look. */
 export const SHEETS: Readonly<Record<string, SheetLook>> = {
   'add-to-page': choice,
   'auth-callback': passing,

@@ -1,8 +1,8 @@
-/** Something that runs beside the screens. Starting it may return what stops it. */
+/** Starts something that runs beside the screens, and may return a function that stops it. */
 // biome-ignore lint/suspicious/noConfusingVoidType: many jobs return nothing at all.
 export type Job = () => void | (() => void);
 
-/** Starts jobs, and returns what stops them. One that throws doesn't keep the others from starting. */
+/** Starts jobs, and returns a function that stops them. If one throws, the others still start. */
 export function startAll(jobs: readonly Job[]): () => void {
   const stops: (() => void)[] = [];
   for (const start of jobs) {

@@ -1,2 +1,2 @@
-/** Only browsers are reloaded. */
+/** Only needed in browsers, where the user can reload the page. */
 export const useKeptSheet = (): void => {};

@@ -2,7 +2,7 @@ import { type Href, router, useSegments, useUnstableGlobalHref } from 'expo-rout
 import { useEffect, useRef } from 'react';
 import { keepSheet, takeSheet } from './keptSheet';
 
-/** Opens a sheet that was reloaded, over what lay beneath it. */
+/** Reopens the sheet that was open when the page was reloaded, over the same screen. */
 export function useKeptSheet(): void {
   const href = useUnstableGlobalHref();
   const [root, tab]: readonly string[] = useSegments();

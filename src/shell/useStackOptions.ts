@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 import { BRAND_FONT } from '@/theme/fonts';
 import { useTheme } from '@/theme/useTheme';
 
-/** How every stack of screens dresses its headers and backgrounds. */
+/** The header and background of the screens of every stack. */
 export function useStackOptions(): NativeStackNavigationOptions {
   const { colors } = useTheme();
   return useMemo(
@@ -21,11 +21,11 @@ export function useStackOptions(): NativeStackNavigationOptions {
   );
 }
 
-/** The browser's header would lay the button at its end over a long title. */
+/** Without this, the button at the end of the header covers a long title in browsers. */
 const BROWSER_ROOM = Platform.OS === 'web' && {
   headerTitleContainerStyle: { flexShrink: 1 },
   headerRightContainerStyle: { flexBasis: 'auto' },
 };
 
-/** In large type a title goes on in the next line. Phones see to that themselves. */
+/** Wraps long titles in large type. Phones do so by themselves. */
 const BROWSER_TITLE = Platform.OS === 'web' && ({ whiteSpace: 'normal', lineHeight: 20 } as object);

@@ -7,7 +7,7 @@ import { followDays } from '../days/followDays';
 import { openToTyping } from './openToTyping';
 import { onceUncovered, takeLinks } from './takeLinks';
 
-/** Draws nothing. It takes the user where a link or a shared text leads, or else lets them write. */
+/** Renders nothing. Opens what a link or a shared text asks for, or else a new note. */
 export function Arrivals() {
   const path = usePathname();
   const isOnToday = useEffectEvent(() => path === '/');

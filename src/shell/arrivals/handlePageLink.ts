@@ -10,13 +10,13 @@ import { openAmongPages } from '@/ui/openAmongPages';
 const tell = (message: string) =>
   useUI.getState().showToast({ kind: 'info', message, durationMs: 2500 });
 
-/** Opens the page, at the note when the link brought one. */
+/** Opens the linked page. If the link contains a text, adds it as a note first and scrolls there. */
 export async function handlePageLink(link: PageLink): Promise<void> {
   const { pageId } = link;
   const page = own(useNotes.getState().data.pages, pageId);
   if (!page) return tell('That page isn’t on this device any more');
   if (link.action === 'open') return openAmongPages(pageId);
-  // Nobody but its owner puts anything behind a lock.
+  // Only the owner may add something to a locked page.
   if (!canReadPageNow({ pageId }) && !(await unlockPage(pageId))) return;
   const note = putNoteOnPage(pageId, undefined, link.text);
   if (!note) return openAmongPages(pageId);

@@ -25,7 +25,7 @@ import { handlePageLink } from './handlePageLink';
 
 const ANSWER = { durationMs: 5000 };
 
-/** What a link asks for. The first of its meanings counts; a link without any asks for nothing. */
+/** Returns a function that does what a link asks for, or undefined for a link that only has a path. */
 export function linkAction(link: string): (() => void) | undefined {
   const target = systemLink(link);
   if (target) return () => goTo(target);

@@ -28,7 +28,7 @@ const written = noteData([
 let isOnToday = true;
 let typing: OpenToTyping;
 
-/** Starts as somebody would who was away for that long, with a note on Today. */
+/** Starts the application after that time away, with a note on Today. */
 function start(awayMs: number, settings = {}): void {
   const leftAt = Date.now() - awayMs;
   const known = { ...START_STATE.settings, onboarded: true, leftAt, ...settings };
@@ -43,7 +43,7 @@ function comeBack(afterMs: number): void {
 }
 
 beforeEach(() => {
-  // In the evening, whoever is away for hours would come back to another day.
+  // In the morning, so that the user returns on the same day.
   vi.useFakeTimers({ now: new Date().setHours(9) });
   phone.started = 0;
   isOnToday = true;
@@ -63,7 +63,7 @@ it.each([
   ['who is new', AWAY_MS, { onboarded: false }, 0],
 ])('at the start opens a note for somebody %s as it should', (_who, awayMs, settings, notes) => {
   start(awayMs, settings);
-  // The introduction may end while the start is still being looked at.
+  // The introduction may end before it is known what started the application.
   useNotes.getState().updateSettings({ onboarded: true });
   typing.begin();
   vi.runAllTimers();

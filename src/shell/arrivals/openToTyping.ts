@@ -10,9 +10,9 @@ import { useUI } from '@/state/useUI';
 import { flushSaves } from '@/storage/persistence';
 import { isTypingHeld } from '@/surfaces/arrivals/typingHold';
 
-/** After this long, whoever comes back has something new in mind. */
+/** After this long away, users probably return to write something new. */
 export const AWAY_MS: Millis = 4 * 60 * 60 * 1000;
-/** A link that brought the user back has arrived by then. */
+/** How long to wait after a return for the link or notice that may have caused it. */
 const RETURN_MS: Millis = 300;
 
 type Coming = {
@@ -26,19 +26,19 @@ const shouldOpenToTyping = ({ on, onboarded, todayEmpty, awayMs }: Coming): bool
   on && onboarded && (todayEmpty || awayMs >= AWAY_MS);
 
 export type OpenToTyping = {
-  /** Call it once, when it is known what started the application. */
+  /** Call this once, when it is known what started the application. */
   begin(): void;
-  /** The user came for something else. */
+  /** Call this when the user came for something else, such as a link. */
   standAside(): void;
   stop(): void;
 };
 
 /**
- * Starts a note on Today for whoever opens the application with nothing else in mind: each start and
- * each return opens one at most.
+ * Starts a note on Today when the user opens the application for nothing in particular: at most one for each start and
+ * each return.
  */
 export function openToTyping(isOnToday: () => boolean): OpenToTyping {
-  // Somebody new begins with the introduction.
+  // New users begin with the introduction.
   const isKnown = useNotes.getState().settings.onboarded;
   let isArmed = true;
   let cameForElse = false;
@@ -55,7 +55,7 @@ export function openToTyping(isOnToday: () => boolean): OpenToTyping {
     if (!isArmed) return;
     const isRefused = cameForElse || isTypingHeld() || !isWanted(awayMs);
     const { appLocked, editing, picker, replayOnboarding } = useUI.getState();
-    // The lock tells when it is gone.
+    // `stopLock` tries again when the application is unlocked.
     if (!isRefused && appLocked) return;
     isArmed = false;
     if (isRefused || editing || picker || replayOnboarding || !isOnToday()) return;
@@ -64,7 +64,7 @@ export function openToTyping(isOnToday: () => boolean): OpenToTyping {
 
   const stopAppState = onAppState((state) => {
     if (state === 'background') {
-      // A browser tells so once more when it closes a hidden page.
+      // A browser reports this once more when it closes a hidden page.
       leftAt ??= now();
       useNotes.getState().updateSettings({ leftAt });
       // The system may end the application at any moment from now on.
@@ -77,7 +77,7 @@ export function openToTyping(isOnToday: () => boolean): OpenToTyping {
       attempt(RETURN_MS);
     }
   });
-  // At once: what else is new on Today then waits until this first note is written.
+  // Without a delay: tips and dialogs wait while a note is open.
   const stopIntroduction = hearOf('introduced', () => {
     isArmed = true;
     awayMs = Infinity;

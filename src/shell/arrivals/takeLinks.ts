@@ -7,12 +7,12 @@ import { useUI } from '@/state/useUI';
 import { isIntroducing } from '../isIntroducing';
 import { linkAction } from './linkAction';
 
-/** By then the router has followed the link's path. */
+/** How long to wait for the router to follow the link's path. */
 const PATH_MS: Millis = 250;
 
 /**
- * Follows the link that started the application and each that comes later; of two that come at once,
- * the later. `onPlace` hears of those that lead somewhere.
+ * Follows the link that started the application, and each later one. Of two links at the same moment, only the second
+ * is followed. Calls `onPlace` for links that open a screen.
  */
 export function takeLinks(onPlace: () => void) {
   let cancel = () => {};
@@ -31,7 +31,7 @@ export function takeLinks(onPlace: () => void) {
   const stopLinks = onLink(take);
   const started = launchLink().then(take, () => {});
   return {
-    /** Ends when it is known whether a link started the application. */
+    /** Resolves when it is known whether a link started the application. */
     started,
     stop: () => {
       stopLinks();
@@ -40,7 +40,7 @@ export function takeLinks(onPlace: () => void) {
   };
 }
 
-/** What comes has to be seen, so it waits behind the lock and behind the introduction. */
+/** Calls `run` once neither the lock nor the introduction covers the application. Returns a function to cancel that. */
 export function onceUncovered(run: () => void): () => void {
   const isCovered = () => useUI.getState().appLocked || isIntroducing();
   const look = () => {

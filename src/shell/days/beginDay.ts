@@ -6,8 +6,8 @@ import { useNotes } from '@/state/useNotes';
 import { followTodaysRepeats } from '@/surfaces/lockScreen/followChecklist';
 
 /**
- * Gives a day the notes it begins with: the copies of repeating notes, and the list made for it the day
- * before, which takes its name. Call it before the day is shown, or they push away what is there.
+ * Makes today's copies of repeating notes, and renames a list called "Tomorrow" from the day before. Call this before
+ * the day is rendered, or the new notes push the others down.
  */
 export function beginDay(today: DayKey): void {
   const { data, makeScheduledCopies, changeNotes } = useNotes.getState();

@@ -15,8 +15,8 @@ import { onceSeen } from '@/ui/timing/onceSeen';
 import { beginDay } from './beginDay';
 
 /**
- * Turns Today to the next day, at midnight or when the user comes back. The open note comes first: it is
- * closed, or Today waits for it. So nothing that is written on the new day lands on the old one.
+ * Makes Today show the next day, at midnight or when the user comes back. An open note is closed first, so that the
+ * next words go to the new day. If the user is still writing in it, Today keeps the old day until they finish.
  */
 export function followDays(isOnToday: () => boolean): () => void {
   let leftAt: Millis | null = null;
@@ -28,7 +28,7 @@ export function followDays(isOnToday: () => boolean): () => void {
     const { dayKey, isToday } = useShownDay.getState();
     stopWaiting();
     if (dayKey !== today) turnTo(today);
-    // The clock was set back while a note kept the old day on the screen.
+    // The phone's clock was set back to the day that Today still shows.
     else if (!isToday) useShownDay.setState({ isToday: true });
 
     if (leftAt === null || currentAppState() !== 'active') return;
@@ -57,7 +57,7 @@ export function followDays(isOnToday: () => boolean): () => void {
       isToday: true,
       turned: turned || today > dayKey,
     }));
-    // Keys that are pressed next still find a note. After a time away `openToTyping` decides.
+    // The user may still be typing, so open a note for the next keys. After a time away, `openToTyping` decides.
     if (writesOnToday && leftAt === null) onceSeen(() => startBlockOnToday('text'));
   }
 
@@ -67,11 +67,11 @@ export function followDays(isOnToday: () => boolean): () => void {
     }),
     followToday(look),
     hearOf('touched', () => {
-      // A computer that has just woken up may not have noticed the new day yet.
+      // After a computer wakes up, the timer for midnight may not have fired yet.
       look();
       touchedAt = now();
     }),
-    // Every key moves the caret.
+    // `selection` changes with every key.
     useUI.subscribe(({ editing, selection }, before) => {
       if (editing !== before.editing || selection !== before.selection) touchedAt = now();
     }),

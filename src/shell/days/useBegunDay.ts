@@ -5,9 +5,9 @@ import { useShownDay } from '@/state/useShownDay';
 import { whenNotWriting } from '@/state/whenNotWriting';
 import { beginDay } from './beginDay';
 
-/** Gives Today the notes it begins with, and copies of what is set to repeat later on. */
+/** Begins the day at the start, and again when the user lets another note repeat. */
 export function useBegunDay(): void {
-  // During the first render, not after it: an empty day would be drawn first, and animate away.
+  // During the first render, not in an effect: otherwise an empty day would be rendered first, and animate away.
   useState(openToday);
   const schedules = useNotes(({ settings }) => settings.schedules);
   useLayoutEffect(() => {

@@ -7,12 +7,12 @@ import { useUI } from '@/state/useUI';
 import { showTab } from '@/ui/showTab';
 import { useFrontTab } from '../tabs/useFrontTab';
 
-/** Nobody looks for what they opened there longer ago. */
+/** For how long Today's tab keeps a screen that the user opened in it. */
 const STAYS_MS: Millis = 60 * 60_000;
 
 /**
- * Who comes back to the tab of Today after a while, or to the application on another day, finds Today and
- * not a page from an old search.
+ * Shows Today again when the user returns to its tab after a while, or to the application on another day. Otherwise
+ * they would find a page that they once opened from a search.
  */
 export function useFreshToday(): void {
   const isInFront = useFrontTab() === '(today)';

@@ -4,7 +4,7 @@ const CONTROLS = ['a[href]', 'button', 'input', '[tabindex="0"]', '[contentedita
   .map((control) => `${control}:not([tabindex="-1"])`)
   .join();
 
-/** A view with what it stood in, and beside. */
+/** A view with its parent and siblings, to find its place again after it was removed. */
 type Place = {
   readonly view: Element;
   readonly parent: Element | null;
@@ -20,7 +20,7 @@ type Place = {
 export function keepFocus(): () => void {
   let pressed: HTMLElement | null = null;
   let places: readonly Place[] = [];
-  /** What had the focus last on the screen itself. */
+  /** The last focused element of the screen itself, not of a toast or menu. */
   let before: HTMLElement | null = null;
 
   const observer = new MutationObserver(() => {
@@ -38,8 +38,8 @@ export function keepFocus(): () => void {
   const remember = ({ key, target }: KeyboardEvent) => {
     if (!(target instanceof HTMLElement)) return;
     const column = target.closest('main');
-    // What is asked in a menu or a dialog is about the control that opened it. A toast lies over the
-    // screen, where the keyboard goes on from where it was.
+    // Ignore keys in menus and dialogs, so that the control that opened them stays remembered. After a key in a
+    // toast, the focus returns to where it was on the screen.
     const box = column ?? target.closest('[data-writing]');
     if (!box) return;
     forget();
@@ -53,7 +53,7 @@ export function keepFocus(): () => void {
   };
   document.addEventListener('focusin', follow);
   document.addEventListener('keydown', remember, { capture: true });
-  // Whoever goes on with a finger or a mouse needs no mark around what is next.
+  // Users of a finger or a mouse need no focus ring around the next control.
   document.addEventListener('pointerdown', forget, { capture: true });
   return () => {
     forget();
@@ -63,10 +63,10 @@ export function keepFocus(): () => void {
   };
 }
 
-/** What leaves in motion is still there for a moment, and can't be reached. */
+/** Whether a view was removed, or is `inert` while it animates away. */
 const hasLeft = (view: Element) => !view.isConnected || view.closest('[inert]') !== null;
 
-/** The control and all around it, from the inside out. */
+/** The places of the control and of its ancestors in the column, innermost first. */
 function placesWithin(column: Element, control: Element): readonly Place[] {
   const places: Place[] = [];
   for (let view: Element | null = control; view && view !== column; view = view.parentElement) {
@@ -76,22 +76,25 @@ function placesWithin(column: Element, control: Element): readonly Place[] {
   return places;
 }
 
-/** What came instead, or the next row's control that does the same, or whatever comes next or came before. */
+/**
+ * Looks for controls in what replaced the removed views, then after them, then before them. Prefers one with the same
+ * action, such as the next row's "Tick off".
+ */
 function findNear(control: Element, places: readonly Place[]): HTMLElement | undefined {
   const outermost = places.findLastIndex(({ view }) => hasLeft(view));
   for (const { parent, next, previous } of places.slice(outermost)) {
-    // Where nothing else was, all of the screen is new and is read from its top.
+    // Without a sibling, everything in the parent is new, so begin at its top.
     const gap = previous ? previous.nextElementSibling : next && parent?.firstElementChild;
     const near =
       findFrom(gap, 'nextElementSibling', next) ??
       findFrom(next, 'nextElementSibling') ??
       findFrom(previous, 'previousElementSibling');
-    if (near) return near.find((other) => doesOf(other) === doesOf(control)) ?? near[0];
+    if (near) return near.find((other) => actionOf(other) === actionOf(control)) ?? near[0];
   }
   return undefined;
 }
 
-/** The controls of the first view on the way that has any. */
+/** The controls of the first sibling that has any, from `start` up to `end`. */
 function findFrom(
   start: Element | null | undefined,
   way: 'nextElementSibling' | 'previousElementSibling',
@@ -107,5 +110,5 @@ function findFrom(
   return undefined;
 }
 
-/** "Tick off Bread" and "Tick off Milk" begin alike. */
-const doesOf = (control: Element) => control.getAttribute('aria-label')?.split(' ', 1)[0];
+/** The first word of a control's label: "Tick off Bread" and "Tick off Milk" do the same. */
+const actionOf = (control: Element) => control.getAttribute('aria-label')?.split(' ', 1)[0];

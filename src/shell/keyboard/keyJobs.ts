@@ -1,4 +1,4 @@
 import type { Job } from '../startAll';
 
-/** What a real keyboard needs in a browser. Phones do all of it by themselves. */
+/** Jobs that make a real keyboard work in browsers. Phones need none of them. */
 export const KEY_JOBS: readonly Job[] = [];

@@ -1,16 +1,16 @@
-/** The title that stands on the screen itself. A page's can be written in. */
+/** The title on the screen itself. That of a page is a text field. */
 const TITLE = 'h1, [data-field^="page-title:"]';
 
 /**
- * While a screen has the focus as a whole it has a name, so that whoever listens hears where they have
- * come. Later it could have been given another title.
+ * Labels a screen while it has the focus, so that screen readers announce where the user is. The label is removed
+ * afterwards, because the title may change.
  */
 export function nameScreen(screen: HTMLElement, name: string): void {
   if (screen.ariaLabel) return;
   const title = screen.querySelector(TITLE);
   const isHeading = title?.tagName === 'H1';
   screen.ariaLabel = (isHeading && title.ariaLabel) || title?.textContent || name;
-  // A dialog is told of by its name for as long as it is open.
+  // Screen readers need the label of a dialog for as long as it is open.
   if (screen.role === 'dialog') return;
   screen.addEventListener('blur', () => screen.removeAttribute('aria-label'), { once: true });
 }

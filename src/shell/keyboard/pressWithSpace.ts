@@ -1,9 +1,9 @@
-/** Buttons know the key already, and so do the browser's own inputs. */
+/** Buttons and the browser's own inputs handle the space bar already. */
 const CONTROLS = ['checkbox', 'menuitem', 'radio', 'switch', 'tab']
   .map((role) => `[role="${role}"]:not(input)`)
   .join();
 
-/** Lets the space bar press what it presses everywhere else: without this it would scroll the page. */
+/** Lets the space bar press checkboxes, tabs and similar controls. Without this it would scroll the page. */
 export function pressWithSpace(): () => void {
   const pressed = (event: KeyboardEvent) => {
     const { key, target, repeat } = event;

@@ -1,4 +1,4 @@
-/** What lies above all others in a browser, ready to take the focus. */
+/** The topmost screen or dialog in a browser, made focusable. */
 export function screenInFront(): HTMLElement | undefined {
   const screens = [...document.querySelectorAll<HTMLElement>('main, [role="dialog"][aria-modal]')];
   const screen = screens.findLast((each) => !each.closest('[inert]') && isSeen(each));

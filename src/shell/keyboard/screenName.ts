@@ -2,8 +2,8 @@ import { own } from '@/model/own';
 import { SETTINGS_TITLES } from '@/screens/settings/settingsTitles';
 
 /**
- * What a screen is called in the browser's tab and history, from its route. It names no page and no
- * note: who looks over a shoulder would read it.
+ * The name of a screen in the browser's tab and history, from its route. It never contains the title of a page or
+ * note, which other people might read there.
  *
  *     screenName(['(tabs)', '(pages)', 'page', '[id]']) // 'Page'
  *     screenName(['share-card']) // 'Share card'

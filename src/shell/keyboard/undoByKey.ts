@@ -3,12 +3,12 @@ import { undoKey } from '@/editor/field/undoKey';
 import { useUI } from '@/state/useUI';
 import { actOnToast } from '../toast/actOnToast';
 
-/** These take back what was typed in them by themselves. */
+/** Elements that handle the undo key themselves. */
 const TAKES_IT = 'input, textarea, dialog, [role="menu"]';
 
 /**
- * Lets the undo key work where no text field has the focus. Left to the browser, it would change the
- * field that was typed in last, behind the note's back.
+ * Handles the undo key when no text field has the focus. The browser would otherwise change the text field that was
+ * used last, without the note learning of it.
  */
 export function undoByKey(): () => void {
   const pressed = (event: KeyboardEvent) => {

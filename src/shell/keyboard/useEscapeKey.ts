@@ -1,2 +1,2 @@
-/** A phone's back key closes sheets by itself. */
+/** Not needed on phones, where going back closes sheets. */
 export const useEscapeKey = (): void => {};

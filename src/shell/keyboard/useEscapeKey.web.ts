@@ -3,10 +3,10 @@ import { useEffect } from 'react';
 import { own } from '@/model/own';
 import { SHEETS } from '../sheets';
 
-/** What has a use of its own for the key. */
+/** Elements that handle Escape themselves. */
 const TAKES_IT = 'input, textarea, [contenteditable], [role="menu"], dialog';
 
-/** Lets Escape close the sheet on top, as a phone's back key does. */
+/** Lets Escape close the sheet on top, as going back does on a phone. */
 export function useEscapeKey(): void {
   const [route] = useSegments();
   const isSheet = own(SHEETS, route) !== undefined;

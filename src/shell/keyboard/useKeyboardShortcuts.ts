@@ -12,7 +12,7 @@ import { pullByKey } from '@/ui/pull/pullByKey';
 import { showTab } from '@/ui/showTab';
 import { isIntroducing } from '../isIntroducing';
 
-/** Today is in front by then. */
+/** How long to wait until Today is in front. */
 const TODAY_SHOWS_MS: Millis = 250;
 
 const COMMANDS: Readonly<Record<ShortcutId, (path: string) => void>> = {
@@ -27,7 +27,7 @@ const COMMANDS: Readonly<Record<ShortcutId, (path: string) => void>> = {
   'go-saved': () => showTab('/saved'),
 };
 
-/** Lets a keyboard reach the places of the application, and begin something new from anywhere. */
+/** Registers the application's keyboard shortcuts, and runs their commands. */
 export function useKeyboardShortcuts(): void {
   const path = usePathname();
   const pressed = useEffectEvent((id: string) => {
@@ -49,7 +49,7 @@ function open(screen: '/search' | '/settings') {
   return (path: string) => path !== screen && router.push(screen);
 }
 
-/** The hands are on the keyboard already, so it goes to the title. */
+/** Creates a page and focuses its title, because the user's hands are on the keyboard. */
 function writePage(): void {
   const id = newPage();
   useUI.getState().requestFocus(focusKeys.pageTitle(id));
@@ -57,7 +57,7 @@ function writePage(): void {
 
 function onToday(path: string, act: () => void): void {
   showTab('/');
-  // Whoever is there already types on at once: the next letter would come before any timer.
+  // If Today is already in front, act at once: the next letter would come before any timer.
   if (path === '/') act();
   else after(TODAY_SHOWS_MS, act);
 }

@@ -1,2 +1,2 @@
-/** A phone moves its focus with its screens. */
+/** Phones move the focus to a new screen by themselves. */
 export const useScreenFocus = (): void => {};

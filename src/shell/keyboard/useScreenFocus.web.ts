@@ -4,11 +4,11 @@ import { nameScreen } from './nameScreen';
 import { screenInFront } from './screenInFront';
 import { screenName } from './screenName';
 
-/** A screen that was left, and the control that led on from there. */
+/** A screen that was left, and the control that opened the next one. */
 type Left = {
   readonly path: string;
   readonly opener: HTMLElement | null;
-  /** What had the focus when a shortcut led on, and has nothing to do with it. */
+  /** The focused element when a keyboard shortcut opened the next screen. */
   readonly idle?: HTMLElement;
 };
 
@@ -16,8 +16,8 @@ const CONTROLS = 'a, button, [tabindex]:not([tabindex="-1"])';
 const TEMPORARY = '[role="menu"], dialog';
 
 /**
- * Lets the keyboard and the voice follow from screen to screen, as a browser does from page to page: a
- * new one takes the focus, and the way back leads to the control that opened it.
+ * Moves the focus with the screens, for keyboards and screen readers. A new screen gets the focus, and going back
+ * returns it to the control that opened the screen.
  */
 export function useScreenFocus(): void {
   const path = usePathname();
@@ -39,7 +39,7 @@ export function useScreenFocus(): void {
     current.current = path;
     const idle = pressed.current?.idle;
     if (idle === document.activeElement) idle?.blur();
-    // A menu that closes before it leads on was opened by the same control.
+    // A menu closes before it opens another screen. That one was then opened by the control that opened the menu.
     if (before) pressed.current = before;
     return giveFocus(() => {
       if (before?.opener?.isConnected) return before.opener;
@@ -50,11 +50,11 @@ export function useScreenFocus(): void {
   }, [path, name, pressed]);
 }
 
-/** What leads on by itself does so from a screen where nothing was pressed. */
+/** The control pressed on that screen; null if the next screen opened by itself. */
 const openerOn = (path: string, pressed: Left | null): Left =>
   pressed?.path === path ? pressed : { path, opener: null };
 
-/** The control that was pressed last and is still there: a menu has gone, and what opened it hasn't. */
+/** The last pressed control outside of menus and dialogs, which are gone when the next screen opens. */
 function usePressedControl(path: RefObject<string>): RefObject<Left | null> {
   const last = useRef<Left>(null);
   useEffect(() => {
@@ -79,12 +79,12 @@ function usePressedControl(path: RefObject<string>): RefObject<Left | null> {
   return last;
 }
 
-/** A screen has come by then, also on a slow machine. */
+/** How many frames to try for. Even on a slow machine, the screen is rendered within them. */
 const MOST_FRAMES = 90;
 
 /**
- * Until the screen before has gone, and its own is drawn, nothing can take the focus. Whatever else has
- * taken it keeps it. Returns what gives up.
+ * Focuses an element of the new screen. Tries again each frame, because the element may not be rendered yet. Never
+ * takes the focus from another element. Returns a function that stops trying.
  */
 function giveFocus(find: () => HTMLElement | undefined): () => void {
   const givenUp = new AbortController();
@@ -92,7 +92,7 @@ function giveFocus(find: () => HTMLElement | undefined): () => void {
   let next = 0;
   const tryOnce = () => {
     const { activeElement } = document;
-    // A question that came first gives the focus back to what had it: nothing yet.
+    // A dialog may have opened first. When it closes, it has no element to return the focus to, so try again then.
     const question = activeElement?.closest('dialog');
     question?.addEventListener('close', tryOnce, { once: true, signal: givenUp.signal });
     if (activeElement !== document.body && !activeElement?.closest('[inert]')) return;

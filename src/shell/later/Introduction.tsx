@@ -9,7 +9,7 @@ import { useUI } from '@/state/useUI';
 import { snapOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
-/** Lies over the application until somebody new has seen enough, or who asked to see it once more. */
+/** Shows the introduction over the application, to new users and to those who replay it. */
 export function Introduction() {
   const isReplayed = useUI((ui) => ui.replayOnboarding);
   const initialBackup = useNotes(({ settings }) => isReplayed && settings.backupAuto);
@@ -21,7 +21,7 @@ export function Introduction() {
   };
   return (
     <Animated.View
-      // At the start it is there before the splash screen goes.
+      // At the start it is rendered behind the splash screen, so it needs no animation.
       entering={isReplayed ? FadeIn.duration(220) : undefined}
       exiting={snapOut(reduced)}
       style={StyleSheet.absoluteFill}
@@ -39,7 +39,7 @@ export function Introduction() {
 
 type DispensableProps = { onFault: () => void; children: ReactNode };
 
-/** Whatever can't be drawn in here, it keeps nobody from their first note. */
+/** An error boundary. If the introduction can't be rendered, it ends, so that the user can still write. */
 class Dispensable extends Component<DispensableProps, { isBroken: boolean }> {
   override state = { isBroken: false };
 

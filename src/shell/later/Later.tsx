@@ -5,7 +5,7 @@ type Screens = typeof import('./screens');
 
 let fetched: Screens | undefined;
 
-/** A phone has all files at hand. */
+/** Phones load the module synchronously. Browsers have it once it was fetched. */
 const screens = (): Screens | undefined => (Platform.OS === 'web' ? fetched : require('./screens'));
 
 export async function fetchScreens(): Promise<Screens> {
@@ -14,8 +14,8 @@ export async function fetchScreens(): Promise<Screens> {
 }
 
 /**
- * A screen that nobody sees at the start, for its route. The browser starts without it, and fetches it as
- * soon as it has time: before most people open one.
+ * Renders a lazy screen for its route. Browsers fetch all of these once the first screen is quiet, which is usually
+ * before the user opens one.
  */
 export function Later({ screen }: { screen: keyof Screens }) {
   const [Screen] = useState(

@@ -16,12 +16,12 @@ import type { Job } from '../startAll';
 import { loadWholeFont } from './loadWholeFont';
 import { readForSearch } from './readForSearch';
 
-/** Browsers have none of this, and their bundle leaves it out. */
+/** Jobs for phones only. The condition keeps them out of the browser's bundle. */
 const ON_PHONES = Platform.OS === 'web' ? [] : [startWidgetSync, startOtherPhones, renameIcon];
 
-/** What runs in the background, in the order in which it starts. */
+/** The background jobs, in the order in which they start. */
 export const BACKGROUND_JOBS: readonly Job[] = [
-  // A browser opens a dropped photo in place of the application, unless a note takes it.
+  // First, because until then a browser opens a dropped photo in place of the application.
   takePhotos,
   introduceHoliday,
   loadWholeFont,

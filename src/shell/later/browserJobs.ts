@@ -6,7 +6,7 @@ import { copyWords } from './copyWords';
 import { fetchScreens } from './Later';
 import { printScreen } from './printScreen';
 
-/** What only browsers need, in the order in which it starts. */
+/** The jobs that only browsers need, in the order in which they start. */
 export const BROWSER_JOBS: readonly Job[] = [
   // The user may open one of these screens any moment, so the service worker has to wait.
   () =>

@@ -2,14 +2,14 @@ import { isSeen, screenInFront } from '../keyboard/screenInFront';
 
 const ROW = '[role="row"], [role="listitem"], [role="note"]';
 const TEXT = '[dir="auto"]';
-/** What is drawn, and a note's buttons. A telephone number in a table is one of its words. */
+/** Drawings and a note's buttons aren't copied. A telephone number in a table is a button, too, but is copied. */
 const NO_WORDS = '[role="img"], [data-note] button:not([role="row"] *)';
-/** A row's dot or number, which stands in front of its words. */
+/** A row's bullet or number, which is a separate text before the row's own. */
 const MARK_RE = /^\n?(?:•|\d+\.)$/;
 
 /**
- * What is selected while it is read is copied as what it says. The browser would put each cell of a
- * table on a line of its own, and bring boxes, buttons and the colours of a dark screen along.
+ * Copies a selection outside of text fields as plain text. The browser would put each cell of a table on a line of its
+ * own, and include checkboxes, buttons and the colours of a dark screen.
  */
 export function copyWords(): void {
   const { dataset } = document.documentElement;
@@ -21,7 +21,7 @@ export function copyWords(): void {
     const selection = document.getSelection();
     const inField = event.target instanceof Element && event.target.closest(FIELDS);
     if (selection?.type !== 'Range' || inField) return;
-    const text = wordsOf(selection.getRangeAt(0));
+    const text = textToCopy(selection.getRangeAt(0));
     if (!text) return;
     event.clipboardData?.setData('text/plain', text);
     event.preventDefault();
@@ -30,10 +30,10 @@ export function copyWords(): void {
 
 const FIELDS = 'input, textarea, [contenteditable]';
 
-/** A line for each row and text, tabs between the cells of a row, and a gap between two notes. */
-function wordsOf(range: Range): string {
+/** A line for each row and text, tabs between the cells of a row, and an empty line between two notes. */
+function textToCopy(range: Range): string {
   const texts = textsIn(range.commonAncestorContainer, range);
-  // Select All also selects the sidebar, the tab bar and the screens beneath this one.
+  // "Select All" also selects the sidebar, the tab bar and the screens beneath this one.
   const screen = screenInFront();
   const onScreen = texts.filter((text) => screen?.contains(text));
   const said: string[] = [];
@@ -53,7 +53,7 @@ function wordsOf(range: Range): string {
   return said.join('\n').trimEnd();
 }
 
-/** Who said something stands below it, and not in the next column. */
+/** Separates two parts of a row: by a tab, or by a line break if the second is below, such as the author of a quote. */
 function gapBefore(part: Element, before: Element | undefined): string {
   if (!before) return '';
   const isBelow = part.getBoundingClientRect().top >= before.getBoundingClientRect().bottom;
@@ -71,7 +71,7 @@ function partsOf(line: Element, range: Range): readonly Element[] {
     : [...line.querySelectorAll(TEXT)].filter((part) => textsIn(part, range).length > 0);
 }
 
-/** The texts that are selected, and can be. */
+/** The selected texts that may be copied. */
 function textsIn(root: Node, range: Range): readonly Text[] {
   const walker = document.createTreeWalker(root, NodeFilter.SHOW_TEXT);
   const found: Text[] = [];
@@ -82,7 +82,7 @@ function textsIn(root: Node, range: Range): readonly Text[] {
   );
 }
 
-/** Tips, end lines and all else that the application says by itself have `userSelect: 'none'`. */
+/** Whether a text belongs to the notes. Tips, end lines and similar texts have `userSelect: 'none'`. */
 const isRead = (element: Element) =>
   !element.closest(NO_WORDS) &&
   !isCommand(element.closest(BUTTON)) &&

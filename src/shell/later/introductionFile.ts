@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { lazyFile } from '@/platform/lazyFile';
 
-/** Only who sees the introduction fetches it. */
+/** The introduction's code. Browsers fetch it only when the introduction is shown. */
 export const INTRODUCTION = lazyFile<typeof import('./Introduction')>(
   () => import('./Introduction'),
   Platform.OS === 'web' ? undefined : () => require('./Introduction'),

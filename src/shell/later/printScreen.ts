@@ -6,8 +6,8 @@ import { useUI } from '@/state/useUI';
 import { screenInFront } from '../keyboard/screenInFront';
 
 /**
- * The words of a dark screen are too light for paper, and what once came in with a movement would begin it
- * again, unseen. A button without words and an empty field are there for who is at the screen.
+ * Text is black, because that of a dark theme is too light for paper. Animations are off, because the copied elements
+ * would start theirs again, invisible at first. Buttons without text and empty fields are hidden.
  */
 const STYLE = `
   html, body { height: auto; overflow: visible; }
@@ -18,24 +18,25 @@ const STYLE = `
   [data-paper] button:not(:has([dir], img)), [data-paper] [data-empty] { visibility: hidden; }
 `;
 
-const MOST_PATIENCE: Millis = 5000;
+/** The longest time to wait for photos. */
+const PHOTOS_MS: Millis = 5000;
 
-/** Renders what would only be there after scrolling. Photos take a moment more. */
+/** Renders the parts of the screen that are otherwise rendered while scrolling, and waits for their photos. */
 async function showAll(): Promise<void> {
   flushSync(() => tellOf('printed', true));
   const photos = [...(screenInFront()?.querySelectorAll('img') ?? [])];
   const shown = Promise.allSettled(photos.map((photo) => photo.decode()));
-  await Promise.race([shown, new Promise<void>((resolve) => after(MOST_PATIENCE, resolve))]);
+  await Promise.race([shown, new Promise<void>((resolve) => after(PHOTOS_MS, resolve))]);
 }
 
 /**
- * A browser prints what it shows: the places beside the notes, and nothing of what one would have to
- * scroll to. While it does, the screen in front lies there as a whole and by itself.
+ * Lets the browser print the whole screen in front, and nothing else. By itself it would print the tab bar or sidebar,
+ * too, and only what is visible without scrolling. So while it prints, the page contains a copy of the screen.
  */
 export function printScreen(): void {
   const paper = document.createElement('div');
   paper.dataset.paper = '';
-  // The browser's own menu leaves no time to wait for photos that were never on the screen. The keys do.
+  // After the keyboard shortcut there is time to wait for photos. After the browser's own menu there isn't.
   window.addEventListener('keydown', async (event) => {
     const { key, ctrlKey, metaKey, altKey, shiftKey } = event;
     if (!/^p$/i.test(key) || !(ctrlKey || metaKey) || altKey || shiftKey) return;

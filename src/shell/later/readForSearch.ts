@@ -5,18 +5,18 @@ import { searchPages } from '@/model/search/searchPages';
 import { after, now } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
 
-/** Less than a frame, with room for what the user does meanwhile. */
+/** Much less than a frame, so that the application still responds. */
 const AT_ONCE_MS: Millis = 4;
 const PAUSE_MS: Millis = 30;
 
-/** Puts the notes and pages in the order in which they are searched. */
+/** Searches once, which caches the order of notes and pages. */
 function searchOnce(): void {
   const { data } = useNotes.getState();
   searchNotes(data, 'a', 1);
   searchPages(data, 'a', 1);
 }
 
-/** Reads all notes once for the search, a few at a time, so that its first letter has no work left. */
+/** Caches the text of all notes for the search, a few at a time, so that its first letter is as fast as later ones. */
 export function readForSearch(): () => void {
   const unread = Object.values(useNotes.getState().data.blocks);
   let stop = () => {};

@@ -1,6 +1,5 @@
-// What opens over the tabs. The browser fetches all of it as one file: files that share much would bring
-// their common part to the start. The small forms aren't among them: they give the focus back to what was
-// focused when they came.
+// The lazy screens that open over the tabs. Browsers fetch them as one file: the bundler would move what several files
+// share into the first one. Small forms aren't lazy, because they return the focus to what had it when they rendered.
 export { BlocksGuide } from '@/screens/guide/BlocksGuide';
 export { ImportOpen } from '@/screens/import/ImportOpen';
 export { ImportReview } from '@/screens/import/ImportReview';

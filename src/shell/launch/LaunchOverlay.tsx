@@ -9,13 +9,13 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { OVERLAY } from '@/ui/overlay';
 import { BOX } from './mark';
 
-/** No less than the squiggle's own length, so that one dash covers it and one gap hides it. */
+/** At least the length of the squiggle's path, so that one dash covers all of it and one gap hides it. */
 const SQUIGGLE_LEN = 420;
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
 const DRAW = {
-  // Only a view's keyframes can be made beforehand.
+  // Inline, because `css.keyframes` only works for views.
   animationName: { from: { strokeDashoffset: SQUIGGLE_LEN }, to: { strokeDashoffset: 0 } },
   animationDuration: 280,
   animationTimingFunction: 'ease-out',
@@ -45,12 +45,12 @@ const CALM_FADE = { ...FADE, animationDelay: 120, animationDuration: REDUCED_FAD
 let played = false;
 
 /**
- * Leads from the system's splash screen to the first screen, once for each start. That one can be
- * used from the beginning: this only lies over it for the eye, and runs without a line of code.
+ * Animates from the system's splash screen to the first screen, once for each start. The screen beneath can already be
+ * used. The animation is only CSS, so that a busy JavaScript thread doesn't stop it.
  */
 export function LaunchOverlay() {
   const [shown, setShown] = useState(!played);
-  // As the splash screen was. The theme sets a scheme of its own soon after.
+  // Read once, to match the splash screen. The theme changes the colour scheme soon after.
   const [dark] = useState(() => Appearance.getColorScheme() === 'dark');
   const reduced = useReducedMotion();
   useEffect(() => {
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     ...OVERLAY,
     zIndex: 200,
     elevation: 200,
-    // What it is but for its animation: where that doesn't run, nothing stays covered.
+    // The animation begins at 1. If it doesn't run, the overlay is invisible instead of covering the screen.
     opacity: 0,
   },
   mark: { width: BOX.width, height: BOX.height },

@@ -1,2 +1,2 @@
-/** The browser's was there before anything else: see its splash. */
+/** `splash.web.ts` has this animation for browsers. */
 export const LaunchOverlay = () => null;

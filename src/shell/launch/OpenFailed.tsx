@@ -29,7 +29,7 @@ const WORDS: Record<WhyClosed, { title: string; body: string }> = {
   },
 };
 
-/** Stands in the place of the whole application while its notes can't be opened. */
+/** Shown in place of the whole application while the notes can't be opened. */
 export function OpenFailed({ why }: { why: WhyClosed }) {
   const colors = useColorScheme() === 'dark' ? DARK : LIGHT;
   const { title, body } = WORDS[why];
@@ -66,7 +66,7 @@ function TryAgain() {
   );
 }
 
-// The theme is among what couldn't be opened.
+// Fixed colours, because the user's theme is saved with the notes.
 const LIGHT = { background: '#FFFFFF', title: '#111111', body: '#525252' };
 const DARK = { background: '#000000', title: '#F5F5F5', body: '#A3A3A3' };
 

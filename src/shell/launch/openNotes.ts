@@ -4,7 +4,7 @@ import { leaveSignInLink } from '@/platform/links';
 import { onlyWindow } from '@/platform/onlyWindow';
 import { startPersistence } from '@/storage/persistence';
 
-/** What keeps the notes from being opened before anyone has tried: only a browser knows such a thing. */
+/** Why a browser can't open the notes at all: another window has them, or it doesn't let this page save data. */
 export type Obstacle = 'elsewhere' | 'privateWindow' | 'unprotected';
 
 export const useObstacle = create<{ readonly obstacle: Obstacle | null }>(() => ({
@@ -21,8 +21,8 @@ async function waitForOthers(): Promise<void> {
 }
 
 /**
- * Opens the notes as soon as no other window has them: two windows would overwrite each other's
- * changes. Call it again to try again. A failure to open them shows in the notes store.
+ * Opens the notes once no other window has them open: two windows would overwrite each other's changes. Call this again
+ * to retry. If opening fails, the store's `openFailed` tells why.
  */
 export async function openNotes(): Promise<void> {
   const kept = await keepsData();

@@ -1,12 +1,12 @@
-// A browser has no splash screen. So the brand's drawing, which phones show on their way from there to
-// the first screen, begins here with the page, and lasts until there is something to see.
+// Browsers have no splash screen. So this draws the animated logo as soon as the page loads, and removes it when the
+// first screen is rendered. `LaunchOverlay` does this on phones.
 import { BRAND_ART } from '@/brand/art/brandArt';
 import { keyValue } from '@/platform/keyValue';
 import { BRAND } from '@/theme/palette';
 import { BOX } from './mark';
 import type { Splash } from './types';
 
-/** Kept for the next start, which draws before the settings are there. */
+/** The key under which reduced motion is saved for the next start, which draws before the settings are loaded. */
 const CALM = 'calm';
 const FADE_MS = 220;
 const CALM_FADE_MS = 150;
@@ -42,17 +42,17 @@ function hold(): void {
   drawn = wantsCalm().then((calm) => (calm ? null : drawSquiggle(moving)));
 }
 
-/** Some browsers keep nothing, and say so only when asked. */
+/** Whether to draw without motion. Reading the saved value fails in browsers that don't let the page save data. */
 const wantsCalm = async () =>
   matchMedia('(prefers-reduced-motion: reduce)').matches ||
   Boolean(await keyValue.get(CALM).catch(() => null));
 
-/** How much of the box lies to the left of the squiggle. */
+/** Where the squiggle begins, as a fraction of the drawing's width. */
 const SQUIGGLE_FROM = 0.56;
 
 /**
- * Resolves when the squiggle stands. It then hops, while the cover may be fading already. A window opens
- * over it, for which the browser needs no moment of the thread that brings the application.
+ * Resolves when the squiggle is drawn. It then hops, while the cover may already be fading. The squiggle is revealed by
+ * moving a clipping box, which the browser animates without the main thread, as that is busy loading the application.
  */
 function drawSquiggle(squiggle: Element): Promise<unknown> {
   const up = (height: number) => `translateY(${-height}px)`;

@@ -1,7 +1,7 @@
-/** What is seen until there is a first screen. */
+/** Covers the application until its first screen is rendered. */
 export type Splash = {
-  /** Call it as soon as anything runs. */
+  /** Shows the splash screen until `lift`. Call this as early as possible. */
   hold(): void;
-  /** Call it when there is something to see. The next start moves less if this one is told to. */
+  /** Removes the splash screen. With `isCalm`, the next start has reduced motion, too. */
   lift(isCalm?: boolean): void;
 };

@@ -14,22 +14,21 @@ const phoneIsDark = () => Appearance.getColorScheme() === 'dark';
 
 let brandFont: Promise<void> | null = null;
 
-/** Begins as soon as the application starts, beside the opening of the notes. */
+/** Loads the brand's font. Called at the start, so that it loads while the notes are opened. */
 export function loadBrandFont(): Promise<void> {
   brandFont ??= loadFont(BRAND_FONT, phoneIsDark());
   return brandFont;
 }
 
 /**
- * True once the fonts and the worn theme's wording and drawings are there, or can't be had: then the
- * platform's face, the default wording and the brand's own drawings stand in. Which are the user's is
- * known only with the notes, and so is whether somebody is new here and begins with the introduction.
+ * True once the fonts, the theme's wording and drawings and, for a new user, the introduction are loaded. If one can't
+ * be loaded, its default is used. Waits for the notes, because the settings are saved with them.
  */
 export function useWordsReady(hydrated: boolean): boolean {
   const [ready, setReady] = useState(false);
   useEffect(() => {
     if (!hydrated) return;
-    const wanted = [loadUsersFont(), loadWornVoice(), bringWornDrawings(), bringIntroduction()];
+    const wanted = [loadUsersFont(), loadWornVoice(), loadWornDrawings(), loadIntroduction()];
     void Promise.all(wanted).finally(() => setReady(true));
   }, [hydrated]);
   return ready;
@@ -41,11 +40,11 @@ async function loadUsersFont(): Promise<void> {
   await Promise.all([loadBrandFont(), loadFont(font, isDark(settings, phoneIsDark()))]);
 }
 
-async function bringWornDrawings(): Promise<void> {
+async function loadWornDrawings(): Promise<void> {
   const { theme, gemsWon } = useNotes.getState().settings;
   if (wornTheme(theme, gemsWon).plus) await loadDrawings();
 }
 
-async function bringIntroduction(): Promise<void> {
+async function loadIntroduction(): Promise<void> {
   if (isIntroducing()) await INTRODUCTION.load();
 }

@@ -9,10 +9,10 @@ import type { ThemeDef } from '@/theme/catalogue/themeDef';
 import { launchTheme } from '@/theme/launchTheme';
 import { tellAfterWriting } from '@/ui/dialog/afterWriting';
 
-/** The holiday whose theme came with this start, until the user is told of it. */
+/** A holiday whose theme this start chose, until the user is told of it. */
 let holiday: string | undefined;
 
-/** Puts on the theme of this start as soon as the settings are there, before anything is drawn in it. */
+/** Chooses the theme for this start as soon as the settings are loaded, before the first render. */
 export function wearLaunchTheme(): void {
   const stop = useNotes.subscribe(wearOnce);
   wearOnce(useNotes.getState());
@@ -45,7 +45,7 @@ function wear(): void {
 
 const KEPT = 40;
 
-/** Says once a year why everything looks different on a holiday. */
+/** Tells the user once a year why the application has another theme on a holiday. */
 export function introduceHoliday(): void {
   const key = holiday;
   holiday = undefined;

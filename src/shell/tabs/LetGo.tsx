@@ -7,7 +7,7 @@ import { whenNotWriting } from '@/state/whenNotWriting';
 /** How many screens under the one in front stay as they were left, with their scroll position. */
 const KEPT = 6;
 
-/** The new screen is rendered first. */
+/** How long to wait, so that the new screen is rendered first. */
 const SETTLED_MS: Millis = 1000;
 
 /**

@@ -5,7 +5,7 @@ import { TabMascot } from '@/play/playful';
 import { useWide } from '@/ui/window/useWide';
 import { TABS } from './tabs';
 
-/** What lies over the tabs, each above the ones before it. It goes while a sheet is open over them. */
+/** What is drawn over the tabs, later elements above earlier ones. Removed while a sheet is open. */
 export function OverTabs() {
   const [route, group = TABS[0]?.group]: readonly string[] = useSegments();
   const isWide = useWide();
@@ -19,7 +19,7 @@ export function OverTabs() {
   );
 }
 
-/** Not drawn anew for another tab. */
+/** A constant element, so that it doesn't re-render with each tab. */
 const FOR_WRITING = (
   <>
     <BlockPicker />

@@ -13,7 +13,7 @@ const pinnedPages = stableList(
   perRecord((pages: NoteData['pages']) => Object.values(pages).filter(({ pinned }) => pinned)),
 );
 
-/** The way to the pages that the user pinned, if there are any. */
+/** Links to the pages that the user pinned, if there are any. */
 export function PinnedPages() {
   const styles = themed(useTheme());
   const pages = useNotes(({ data }) => pinnedPages(data.pages));
@@ -30,7 +30,7 @@ export function PinnedPages() {
   );
 }
 
-/** The list of pages is there to go back to. */
+/** `withAnchor` puts the list of pages beneath, to go back to. */
 const show = (id: string) =>
   router.navigate({ pathname: '/(tabs)/(pages)/page/[id]', params: { id } }, { withAnchor: true });
 

@@ -1,4 +1,4 @@
 import type { RestingTabProps } from './restingTabProps';
 
-/** A phone takes a tab that was left off its screen by itself. */
+/** Phones detach the tabs behind the one in front by themselves. */
 export const RestingTab = ({ children }: RestingTabProps) => children;

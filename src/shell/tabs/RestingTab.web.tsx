@@ -4,8 +4,8 @@ import { useFrontTab } from './useFrontTab';
 import './restingScreens.css';
 
 /**
- * Tabs that were left stay behind the one in front. The browser keeps them as they stood, and neither
- * styles nor paints them until they come back.
+ * Keeps a tab rendered behind the one in front. `content-visibility` lets the browser skip its styles, layout and
+ * painting until the user returns.
  */
 export function RestingTab({ group, children }: RestingTabProps) {
   const isInFront = useFrontTab() === group;
@@ -21,7 +21,7 @@ export function RestingTab({ group, children }: RestingTabProps) {
 }
 
 const LEFT = { contentVisibility: 'hidden' } as const;
-/** Drawn before anybody was there, it is styled and laid out, but nobody shall find it. */
+/** For a tab rendered before it is first opened: the browser calculates its styles and layout, but doesn't show it. */
 const AHEAD = { visibility: 'hidden' } as const;
 
 const FILL = { display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0 } as const;

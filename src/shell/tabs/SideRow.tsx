@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/Touchable';
 type SideRowProps = {
   label: string;
   md: MaterialIcon;
-  /** How much there is; nothing is shown for none. */
+  /** Shown at the end of the row, unless it is 0. */
   count?: number;
   selected?: boolean;
   role?: 'button' | 'tab';
@@ -27,7 +27,7 @@ export function SideRow({
   const theme = useTheme();
   const styles = themed(theme);
   const font = useUIFont();
-  // In grey, softer words would seem to be out of use.
+  // In grey themes, a softer colour would look disabled.
   const isSoft = selected && !theme.lowSensory;
   const color = isSoft ? theme.colors.accentSoftText : theme.colors.text;
   return (
@@ -59,7 +59,7 @@ const themed = makeStyles(({ colors, lowSensory }) => ({
     paddingHorizontal: 14,
     borderRadius: 14,
   },
-  // And the softest ground is that of the sidebar itself.
+  // In grey themes, `accentSoft` is the colour of the sidebar itself.
   selected: { backgroundColor: lowSensory ? colors.navPill : colors.accentSoft },
   label: { flex: 1 },
   count: { fontVariant: ['tabular-nums'], color: colors.secondary },

@@ -18,7 +18,7 @@ import { useFrontTab } from './useFrontTab';
 
 const countEntries = perRecord((map: object) => Object.keys(map).length);
 
-/** Stands in the place of the tab bar where a window is wide. */
+/** Replaces the tab bar in wide windows. */
 export function Sidebar() {
   const theme = useTheme();
   const styles = themed(theme);
@@ -68,7 +68,7 @@ export function Sidebar() {
 
 const themed = makeStyles(({ colors, dark }) => ({
   panel: {
-    // Or the content beside it would cut its shadow off.
+    // Otherwise the content beside it would cover its shadow.
     zIndex: 1,
     width: SIDEBAR_WIDTH,
     borderRadius: 28,

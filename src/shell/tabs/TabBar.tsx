@@ -12,7 +12,7 @@ import { useWide } from '@/ui/window/useWide';
 import { goToTab } from './goToTab';
 import { TABS } from './tabs';
 
-/** The bar along the bottom of a phone. Writing takes its place. */
+/** The tab bar at the bottom of a phone. Hidden while the user writes. */
 export function TabBar(props: BottomTabBarProps) {
   const writing = useWriting();
   return useWide() || writing ? null : <Bar {...props} />;
@@ -55,7 +55,7 @@ type ItemProps = {
   onPress(id: string, selected: boolean): void;
 };
 
-/** From one tab to another only the one that was left and the new one are drawn again. */
+/** Memoised, so that a change of tabs only re-renders the old and the new one. */
 const Item = memo(function Item({ tab, id, selected, onPress }: ItemProps) {
   const theme = useTheme();
   const styles = themed(theme);
@@ -90,7 +90,7 @@ const Item = memo(function Item({ tab, id, selected, onPress }: ItemProps) {
 const themed = makeStyles(({ colors }) => ({
   bar: { flexDirection: 'row', paddingTop: 12, backgroundColor: colors.navBar },
   item: { flex: 1, alignItems: 'center', minHeight: 64 },
-  // As wide as its own name needs.
+  // As wide as its label, instead of the same width for all.
   asWide: { flexBasis: 'auto' },
   pill: {
     width: '100%',

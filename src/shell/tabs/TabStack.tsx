@@ -8,7 +8,7 @@ import { RestingTab } from './RestingTab';
 import { TABS } from './tabs';
 import { useFrontTab } from './useFrontTab';
 
-/** The stack inside a tab: its own screen and whatever is opened from it. */
+/** The stack of screens inside a tab. */
 export function TabStack({ segment }: { segment: string }) {
   const tab = TABS.find(({ group }) => group === segment);
   return (
@@ -31,12 +31,12 @@ const letGo = ({ route, children }: { route: { key: string }; children: ReactNod
   <LetGo routeKey={route.key}>{children}</LetGo>
 );
 
-/** Tabs that nobody sees aren't drawn anew for each colour of a party, but only once it is over. */
+/** While a party changes the accent colour, only re-renders the tab in front. The others re-render when it is over. */
 function PartyInFront({ group, children }: { group: string; children: ReactNode }) {
   const passing = usePassingAccent();
   const isInFront = useFrontTab() === group;
   const [party, setParty] = useState({ passing, shown: passing });
-  // Whoever comes back to a tab sees it at once, and in the party's next colour half a second later.
+  // Only when the colour changes: coming back to a tab must not wait for a re-render.
   if (party.passing !== passing)
     setParty({ passing, shown: isInFront || passing === null ? passing : party.shown });
   return <PassingAccent value={party.shown}>{children}</PassingAccent>;

@@ -9,16 +9,16 @@ import { TabBar } from './TabBar';
 import { TABS, type TabGroup } from './tabs';
 import { useTimeAhead } from './useTimeAhead';
 
-/** In the order that the router gives them itself: any other makes it draw every screen again at the start. */
+/** In the router's own order. Any other makes it render every screen twice at the start. */
 const AS_ROUTES = TABS.toSorted((a, b) => a.group.length - b.group.length);
 
-/** What takes a while to draw is drawn before anybody opens it. */
+/** Tabs that take long to render, so they are rendered before the user opens them. */
 const AHEAD: readonly TabGroup[] = ['(pages)', '(calendar)'];
 
-/** A phone goes back to Today and then leaves; a browser goes back to what was there before. */
+/** Going back leads to Today and then out of the application on phones, but to the previous tab in browsers. */
 const BACK = Platform.OS === 'web' ? 'history' : 'initialRoute';
 
-/** The places of the application side by side, and the way from one to another. */
+/** The tabs, with the tab bar or the sidebar. */
 export function TabsLayout() {
   const hasTime = useTimeAhead();
   const isWide = useWide();
@@ -48,7 +48,7 @@ export function TabsLayout() {
   );
 }
 
-/** It follows the route, and the tabs aren't drawn again for that. */
+/** In a component of its own, because the hook re-renders with each change of the route. */
 function Shortcuts() {
   useKeyboardShortcuts();
   return null;

@@ -1,5 +1,5 @@
 import type { BottomTabBarProps } from 'expo-router/js-tabs';
 
-/** Brings the tab of that route to the front. */
+/** Shows the tab whose route has this key. */
 export const goToTab = ({ navigateToTab }: BottomTabBarProps, key: string): void =>
   navigateToTab(key);

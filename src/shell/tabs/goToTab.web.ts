@@ -5,12 +5,13 @@ type Scheduler = { postTask(run: () => void, options: { priority: 'user-blocking
 const { scheduler } = globalThis as { scheduler?: Scheduler };
 
 /**
- * Brings the tab of that route to the front. After a click the browser lets what the router and React put off
- * wait for the next frame, which would still show the tab that was left.
+ * Shows the tab whose route has this key. After a click, browsers run what the router and React schedule only after the
+ * next frame, which would still show the old tab. So this renders the new one synchronously, in a task of its own.
  */
 export function goToTab(props: BottomTabBarProps, key: string): void {
   const { state, descriptors, navigateToTab } = props;
-  const [from, to] = [state.routes[state.index], state.routes.find((route) => route.key === key)];
+  const from = state.routes[state.index];
+  const to = state.routes.find((route) => route.key === key);
   const navigation = from && descriptors[from.key]?.navigation;
   if (!scheduler?.postTask || !navigation || !to) {
     navigateToTab(key);

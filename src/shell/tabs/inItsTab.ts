@@ -7,8 +7,8 @@ const HOMES: Readonly<Record<string, TabGroup>> = {
 };
 
 /**
- * Every tab can show a page, a day and a search, and for an address the router takes the first tab by
- * name. So an address that the application starts with says which one it shall be.
+ * Adds the right tab to the address that the application starts with. Every tab can show a page, a day and a search, so
+ * the router would otherwise choose the alphabetically first tab.
  */
 export const inItsTab = (address: string): string =>
   address.replace(

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
 export type RestingTabProps = {
-  /** The tab, as its group of routes is named. */
+  /** The tab's route group, as in `TABS`. */
   group: string;
   children: ReactNode;
 };

@@ -6,14 +6,15 @@ export type Tab = {
   /** The route group that holds the tab's screens. */
   readonly group: TabGroup;
   readonly label: string;
-  /** Its own screen in that group, and where that is found. */
+  /** The route name of the tab's first screen. */
   readonly root: string;
+  /** The address of that screen. */
   readonly path: '/' | '/pages' | '/calendar' | '/saved';
   readonly icon: MaterialIcon;
   readonly selectedIcon: MaterialIcon;
 };
 
-/** The places of the application, in order. */
+/** The tabs, in the order in which they are shown. */
 export const TABS: readonly Tab[] = [
   {
     group: '(today)',

@@ -2,7 +2,7 @@ import { useSegments } from 'expo-router';
 import { useState } from 'react';
 import { TABS, type TabGroup } from './tabs';
 
-/** The tab in front. It stays so while a sheet lies over it. */
+/** The tab in front, also while a sheet is open over it. */
 export function useFrontTab(): TabGroup {
   const segments: readonly string[] = useSegments();
   const inFront = TABS.find(({ group }) => segments.includes(group))?.group;

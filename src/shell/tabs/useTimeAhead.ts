@@ -3,10 +3,10 @@ import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { whenNotWriting } from '@/state/whenNotWriting';
 
-/** Today is drawn and quiet by then. */
+/** How long to wait until Today is rendered. */
 const QUIET_MS: Millis = 600;
 
-/** Whether there is time to draw tabs that nobody has opened yet. */
+/** Turns true when there is time to render tabs before the user opens them. */
 export function useTimeAhead(): boolean {
   const [hasTime, setHasTime] = useState(false);
   useEffect(() => {

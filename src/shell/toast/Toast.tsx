@@ -19,7 +19,7 @@ import { actOnToast } from './actOnToast';
 import { ToastPill } from './ToastPill';
 import { startToastTimer, type ToastTimer } from './toastTimer';
 
-/** Shows the short messages that any part of the application leaves in the interface store. */
+/** Shows the toast in `useUI`, and says in `toastReach` how much of the screen's bottom it covers. */
 export function Toast() {
   const toast = useUI((ui) => ui.toast);
   const bottom = useRoomBelow();
@@ -46,7 +46,7 @@ function useRoomBeside(): number {
   return route === '(tabs)' && !isIntroducing ? sidebar : 0;
 }
 
-/** How far a toast stays clear of the bottom edge. */
+/** The distance from the bottom edge that keeps a toast above the keyboard and the bars. */
 function useRoomBelow(): number {
   const { bottom } = useSafeAreaInsets();
   const covered = useUI((ui) => ui.keyboardHeight || (ui.picker?.height ?? 0));
@@ -79,7 +79,7 @@ function CurrentToast({ toast }: { toast: ToastSpec }) {
       onTouchMove={(event) => {
         const { x, y } = placeOf(event);
         const from = touchedAt.current;
-        if (!from || Math.hypot(x - from.x, y - from.y) < WIPED_AWAY) return;
+        if (!from || Math.hypot(x - from.x, y - from.y) < SWIPE_DISTANCE) return;
         useUI.getState().dismissToast(toast.id);
       }}
       onTouchEnd={letGo}
@@ -99,8 +99,8 @@ function CurrentToast({ toast }: { toast: ToastSpec }) {
 
 type Place = { readonly x: number; readonly y: number };
 
-/** How far a finger moves to be rid of a toast, which may lie over what it wants. */
-const WIPED_AWAY = 32;
+/** How far the user must swipe a toast to dismiss it. */
+const SWIPE_DISTANCE = 32;
 
 function placeOf({ nativeEvent }: GestureResponderEvent): Place {
   const { pageX: x, pageY: y } = nativeEvent.changedTouches[0] ?? nativeEvent;
@@ -109,7 +109,7 @@ function placeOf({ nativeEvent }: GestureResponderEvent): Place {
 
 function useWornSkin(): ToastSkin | undefined {
   const { plus, id } = useTheme();
-  // Naming `TOAST_SKINS` loads them, which the plain themes can do without.
+  // Reading `TOAST_SKINS` loads their module, which plain themes don't need.
   return plus ? own(TOAST_SKINS, id) : undefined;
 }
 
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 520,
     alignItems: 'center',
-    // A browser would scroll what lies below, and tell of no more moves.
+    // Otherwise the browser would scroll the notes beneath, and send no more touch events.
     ...(Platform.OS === 'web' && ({ touchAction: 'none' } as ViewStyle)),
   },
 });

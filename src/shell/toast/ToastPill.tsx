@@ -12,17 +12,17 @@ import { Bouncy } from '@/ui/motion/Bouncy';
 
 type ToastPillProps = Pick<ToastSpec, 'message' | 'actionLabel' | 'sparkle'> & {
   skin?: ToastSkin;
-  /** The skin is that of a gem: light passes over it. */
+  /** Whether the skin belongs to a gem's theme, and shines. */
   gem?: boolean;
   onAction: () => void;
   onActionFocus?: () => void;
   onActionBlur?: () => void;
 };
 
-/** How a toast looks: a plain dark pill, or dressed in the skin of a decorated theme. */
+/** The look of a toast: a plain dark pill, or the skin of a decorated theme. */
 export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: ToastPillProps) {
   const { width, fontScale } = useWindowDimensions();
-  // In large type there is no room for words beside a button.
+  // In large type there is no room for the message beside its button.
   const isCrowded = width < (skin ? 360 : 300) * fontScale;
   // A long cheer may end with where to find the prize, and a themed message with the name of a list.
   const lines = isCrowded ? 5 : !actionLabel ? 4 : skin ? 3 : 2;
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingVertical: 12,
     backgroundColor: '#2B2F35',
-    // Seen only where the system draws in its own colours, without fills and shadows.
+    // Visible only in the system's high-contrast mode, which removes backgrounds and shadows.
     borderWidth: 1,
     borderColor: 'transparent',
     boxShadow: '0 6px 20px rgba(0, 0, 0, 0.25)',
@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
   badge: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
   emoji: { fontSize: 19 },
   prompt: { fontSize: 14 },
-  // A browser without emoji gets them for the application's own fonts, and not for its own.
+  // In browsers without emoji, only the application's own fonts have them (see `lendEmoji`).
   mono: { fontFamily: Platform.OS === 'web' ? BRAND_FONT.regular : 'monospace' },
   news: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   withIcon: { gap: 10 },

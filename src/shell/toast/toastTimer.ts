@@ -1,12 +1,12 @@
 import type { Millis } from '@/model/records';
 import { after, uptime } from '@/platform/clock';
 
-/** What is always left of a toast when the finger lifts from it. */
+/** The shortest time that a toast stays after the user lets go of it. */
 const LEAST_MS: Millis = 1500;
 
 export type ToastTimer = { pause(): void; resume(): void; stop(): void };
 
-/** Runs down a toast's time, except while somebody holds it. */
+/** Calls `done` after a toast's time, which can be paused while the user touches it. */
 export function startToastTimer(durationMs: Millis, done: () => void): ToastTimer {
   let left = durationMs;
   let startedAt = 0;
