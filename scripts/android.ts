@@ -28,14 +28,17 @@ if (isForPeople && !(env.VELLUMARY_KEYSTORE && env.VELLUMARY_KEY_PASSWORD)) {
     'What is made for people is signed: set VELLUMARY_KEYSTORE and VELLUMARY_KEY_PASSWORD, as the README tells under “On a phone”.',
   );
 }
-// Stores and phones take a build only if its number is higher than the last one's. Minutes always are.
-if (isForPeople) env.ORG_GRADLE_PROJECT_buildNumber = String(Math.floor(Date.now() / 60_000));
-
-if (isBundle) {
+if (isForPeople) {
+  // Stores and phones take a build only if its number is higher than the last one's. Minutes always are.
+  env.ORG_GRADLE_PROJECT_buildNumber = String(Math.floor(Date.now() / 60_000));
+  // An earlier native project lacks what app.json and the plugins have changed since.
   console.log('Preparing the native project.');
   const line = ['expo', 'prebuild', '--platform', 'android', '--no-install', '--clean'];
   const { code, output } = await command(line, { env: { CI: '1' } });
   if (code !== 0) throw new Trouble(output.trim());
+}
+
+if (isBundle) {
   const gradle = join(ROOT, 'android', process.platform === 'win32' ? 'gradlew.bat' : 'gradlew');
   console.log('The file will be android/app/build/outputs/bundle/release/app-release.aab.');
   passOn([gradle, '-p', 'android', 'bundleRelease']);

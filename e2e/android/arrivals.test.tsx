@@ -1,6 +1,6 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { fireEvent, waitFor } from '@testing-library/react-native';
+import { cleanup, fireEvent, waitFor } from '@testing-library/react-native';
 import { act, renderRouter, screen } from 'expo-router/testing-library';
 import { openPageUrl } from '@/model/arrivals/appLinks';
 import type { IncomingShare } from '@/platform/incomingShares/types';
@@ -10,7 +10,12 @@ import { PHONE_FOLDER } from './folder';
 
 const subscribed = { remove: () => {} };
 /** What the phone calls when something arrives. */
-const phone = { followLink: (_event: { url: string }) => {}, tellOfText: () => {} };
+const phone = {
+  followLink: (_event: { url: string }) => {},
+  tellOfText: () => {},
+  /** The link that opened the screen. */
+  link: null as string | null,
+};
 
 // The router's stand-in for this package hears of no link.
 Object.assign(jest.requireMock('expo-linking'), {
@@ -18,6 +23,7 @@ Object.assign(jest.requireMock('expo-linking'), {
     phone.followLink = listener;
     return subscribed;
   },
+  getInitialURL: async () => phone.link,
 });
 
 /** Texts that the phone's own half keeps until they are taken. */
@@ -59,6 +65,16 @@ it('shows every text that was shared before it ran, with the title of its page',
   }
   await waitFor(() => expect(router.getPathname()).toBe('/'));
   for (const title of ['Plum jam', 'Plum pie']) expect(textsOf()).toContain(title);
+});
+
+it('follows a link that opens the screen again while JavaScript still runs', async () => {
+  await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  await cleanup();
+  phone.link = 'vellumary:///?add=text&text=Eggs';
+  await renderRouter('./src/app');
+  await waitFor(() => expect(textsOf().includes('Eggs')).toBe(true));
+  phone.link = null;
 });
 
 it('opens a page once, however often its widget is tapped', async () => {
