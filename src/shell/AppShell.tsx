@@ -19,15 +19,13 @@ import { useBegunDay } from './days/useBegunDay';
 import { useFreshToday } from './days/useFreshToday';
 import { useIntroducing } from './isIntroducing';
 import { useJobs } from './jobs';
-import { useEscapeKey } from './keyboard/useEscapeKey';
-import { useScreenFocus } from './keyboard/useScreenFocus';
 import { LaunchOverlay } from './launch/LaunchOverlay';
 import { OnboardingGate } from './OnboardingGate';
 import { SaveFailedBanner } from './SaveFailedBanner';
 import { sheetLayout, useDesk } from './sheetLayout';
 import { SHEETS } from './sheets';
 import { Toast } from './toast/Toast';
-import { useKeptSheet } from './useKeptSheet';
+import { useBrowserRoutes } from './useBrowserRoutes';
 import { useStackOptions } from './useStackOptions';
 
 /** Everything the user sees. What runs beside it is in `jobs.ts`. */
@@ -99,10 +97,8 @@ const TABS_LOOK = { headerShown: false, title: 'Today' };
 
 /** The hooks that depend on the route, in a component of their own so that `AppShell` needn't re-render with it. */
 function Routes() {
-  useEscapeKey();
   useFreshToday();
-  useKeptSheet();
-  useScreenFocus();
+  useBrowserRoutes();
   const path = usePathname();
   useEffect(() => tellOf('screenOpened', path), [path]);
   const [route] = useSegments();

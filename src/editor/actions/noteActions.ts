@@ -5,6 +5,7 @@ import { firstContentKey } from '@/model/notes/focusKeys';
 import { canMoveToTomorrow, nextDayKey } from '@/model/notes/moveToDay';
 import { scheduleOf } from '@/model/notes/schedules';
 import { starterFromBlock } from '@/model/notes/starters';
+import { own } from '@/model/own';
 import { canMoveToPage } from '@/model/pages/moveNoteToPage';
 import type { Block } from '@/model/records';
 import { duplicateCount } from '@/model/rows/listTools';
@@ -29,8 +30,6 @@ import { deleteNote } from './keepOrDelete';
 import { chooseListKind, removeDuplicatesWithUndo } from './listActions';
 import { showNoteMenu } from './NoteMenu';
 import { saveOrRemove } from './saveOrRemove';
-import { showSchedule } from './showSchedule';
-import { togglePinned } from './togglePinned';
 
 /** What a list of notes adds to what its cards can do. */
 export type CardHandlers = {
@@ -149,7 +148,7 @@ const NOTE_ACTIONS: readonly NoteAction[] = [
       label: (block) =>
         (isDayNote(block) || scheduleInForce(block) !== undefined) && 'Repeat on other days…',
     },
-    run: ({ id }) => showSchedule(id),
+    run: ({ id }) => router.push({ pathname: '/schedule', params: { blockId: id } }),
   },
   ...ON_PHONES,
   {
@@ -248,4 +247,14 @@ function saveAsStarter(block: Block): void {
   updateSettings({ userStarters: [...settings.userStarters, starter].slice(-MOST_STARTERS) });
   void notificationAsync('success');
   void tell('Saved as a starter', `“${starter.name}” is in the + menu now.`);
+}
+
+/** Pins a day's note to the top of Today, or takes it down again. */
+function togglePinned(blockId: string): void {
+  const { data, togglePinned: toggle } = useNotes.getState();
+  const wasPinned = own(data.blocks, blockId)?.pinned;
+  toggle(blockId);
+  void impactAsync('light');
+  const message = say(wasPinned ? 'unpinned' : 'pinned');
+  useUI.getState().showToast({ kind: 'info', message, durationMs: 2500 });
 }

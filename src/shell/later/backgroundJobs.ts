@@ -3,6 +3,7 @@ import { playTricks } from '@/brand/tricks/playTricks';
 import { takePhotos } from '@/editor/edits/takePhotos';
 import { startSharing } from '@/people/startSharing';
 import { startFunToasts } from '@/play/funToasts/startFunToasts';
+import { useNotes } from '@/state/useNotes';
 import { startAutoBackup } from '@/storage/backups';
 import { startSync } from '@/storage/cloudSync';
 import { startSweeping } from '@/storage/startSweeping';
@@ -11,10 +12,16 @@ import { askAboutCrashReportsOnce } from '@/surfaces/crashReports/crashReports';
 import { startNotices } from '@/surfaces/notices/startNotices';
 import { startOtherPhones } from '@/surfaces/otherPhones/startOtherPhones';
 import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
+import { loadFont } from '@/theme/fontAssets';
+import { fontById } from '@/theme/fonts';
 import { introduceHoliday } from '../launch/wearLaunchTheme';
 import type { Job } from '../startAll';
-import { loadWholeFont } from './loadWholeFont';
 import { readForSearch } from './readForSearch';
+
+/** Also loads the face that only dark themes use, so that the text doesn't change its font when one is chosen. */
+function loadWholeFont(): void {
+  void loadFont(fontById(useNotes.getState().settings.font));
+}
 
 /** Jobs for phones only. The condition keeps them out of the browser's bundle. */
 const ON_PHONES = Platform.OS === 'web' ? [] : [startWidgetSync, startOtherPhones, renameIcon];

@@ -1,0 +1,2 @@
+/** What a browser needs with each change of screen. Phones do all of it by themselves. */
+export const useBrowserRoutes = (): void => {};
