@@ -23,7 +23,7 @@ async function firstInvite(device: SharingDevice) {
   return invite;
 }
 
-/** Two people, of whom the first shares the list with the second. */
+/** Two people. The first shares a list with the second. */
 async function shareList(owner: string, member: string) {
   const [anna, bo] = [await openDevice(owner), await openDevice(member)];
   anna.platform.notes.setState({ data: lake });
@@ -125,7 +125,7 @@ it('signs in with a code or a link, and remembers what somebody is called', asyn
   expect(device.share().user?.email).toBe('zoe@example.com');
   expect(device.notes().settings.shareName).toBe('Zoe');
 
-  // A link belongs to the device that asked for it.
+  // A sign-in link only works on the device that requested it.
   await signIn.sendSignInCode('zoe@example.com');
   const link = await fetch(mails.get('zoe@example.com')?.link ?? '', { redirect: 'manual' });
   const address = link.headers.get('location') ?? '';

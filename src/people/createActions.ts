@@ -21,10 +21,10 @@ type Others = Pick<ReturnType<typeof createAccount>, 'loadInvites' | 'declineInv
   Pick<ReturnType<typeof createMembers>, 'refreshMembers'> &
   Pick<ReturnType<typeof createShareSync>, 'pullAccepted'>;
 
-/** What somebody has shared with the user, or wants to. */
+/** Something that another person shares with the user, or an invite to it. */
 export type FromOthers = { readonly invite: Invite } | Shareable;
 
-/** What the user begins and ends with other people. Each fails with a sentence for the user. */
+/** The user's actions for sharing: share, stop, accept, block. Each rejects with a message for the user. */
 export function createActions(device: ShareDevice, others: Others) {
   const { notes, share, reach, forgetSignIn } = device;
   const infoOf = (item: Shareable) => shareInfoOf(notes.getState().data, item);
@@ -36,7 +36,7 @@ export function createActions(device: ShareDevice, others: Others) {
     return { user, server };
   }
 
-  /** Invites people to a note or page. With the first invite it goes to the server. */
+  /** Invites people to a note or page. The first invite uploads it to the server. */
   async function shareWith(
     item: Shareable,
     addresses: readonly string[],
@@ -69,7 +69,7 @@ export function createActions(device: ShareDevice, others: Others) {
     const info = { id, mine: true, role: 'owner', with: [], version, sent, account } as const;
     notes.getState().changeNotes((data) => setShareInfo(data, item, info));
     const { data, settings, updateSettings } = notes.getState();
-    // What was written while the server took it in goes with the next save.
+    // The user may have written during the upload. Store the uploaded version as the base, for the next push.
     if (docHash(docFor(data, item)) !== sent) {
       const base = { ...doc, version, sent };
       updateSettings({ shareBases: withBase(basesIn(settings), id, base) });
@@ -77,7 +77,7 @@ export function createActions(device: ShareDevice, others: Others) {
     return info;
   }
 
-  /** Ends the share for all, or leaves what somebody else shared. */
+  /** Ends the user's own share for everybody, or leaves another person's share. */
   async function stopSharing(item: Shareable): Promise<void> {
     const info = infoOf(item);
     if (!info) return;
@@ -97,7 +97,7 @@ export function createActions(device: ShareDevice, others: Others) {
     notes.getState().changeNotes((data) => endShare(data, item));
   }
 
-  /** Without the mark, each note and page stays as it is now. */
+  /** Ends all shares of an account on this device. The notes and pages stay. */
   function endAllHere(account: string): void {
     notes.getState().changeNotes((data) =>
       sharedList(data)
@@ -112,7 +112,7 @@ export function createActions(device: ShareDevice, others: Others) {
     endAllHere(user.id);
   }
 
-  /** Joins, and tells under which id the note or page is here; null when it can't be had. */
+  /** Joins a share. Resolves to the id of its note or page on this device, or null if it couldn't be downloaded. */
   async function acceptInvite({ itemId }: Invite): Promise<string | null> {
     const server = await reach();
     if (!server) return null;
@@ -124,7 +124,7 @@ export function createActions(device: ShareDevice, others: Others) {
     return others.pullAccepted(itemId);
   }
 
-  /** Keeps the invites of somebody away, and leaves what they shared. */
+  /** Blocks a person's invites, and declines or leaves what they shared. */
   async function blockSharer(from: FromOthers): Promise<void> {
     const { server } = await signedInOr('Sign in first.');
     const owner = 'invite' in from ? from.invite.ownerId : await ownerOf(server, from);
@@ -149,8 +149,8 @@ export function createActions(device: ShareDevice, others: Others) {
   }
 
   /**
-   * Takes the account off the server, with all that was shared from it. Tells whether the user has to end
-   * its connection with Apple by hand: only Apple's own devices can.
+   * Deletes the account on the server, and everything shared from it. `appleLeft` is true if the user must end its
+   * connection with Apple themselves, which only Apple's devices can do.
    */
   async function deleteAccount(): Promise<{ readonly appleLeft: boolean }> {
     const { user } = share.getState();

@@ -5,13 +5,13 @@ import { plainError } from './server/plainError';
 import { rowsOf } from './server/rowsOf';
 import type { ShareClient, ShareDevice } from './shareDevice';
 
-/** Somebody a note or page is shared with. */
+/** A person with whom a note or page is shared. */
 export type ShareMember = {
   readonly email: string;
-  /** Empty when they gave none. */
+  /** Empty if they have none. */
   readonly name: string;
   readonly role: MemberRole;
-  /** They said yes. */
+  /** Whether they accepted the invite. */
   readonly joined: boolean;
 };
 
@@ -24,7 +24,7 @@ const isMember = (row: unknown): row is MemberRow =>
 export function createMembers({ notes, share, reach }: ShareDevice) {
   const infoOf = (item: Shareable) => shareInfoOf(notes.getState().data, item);
 
-  /** In the order in which they were invited. Nobody, when the server can't be asked. */
+  /** The members, in the order in which they were invited. Empty if the server can't be reached. */
   const listMembers = async (item: Shareable): Promise<readonly ShareMember[]> =>
     (await readMembers(item)) ?? [];
 
@@ -39,7 +39,7 @@ export function createMembers({ notes, share, reach }: ShareDevice) {
     );
   }
 
-  /** Notes down with the item who the others are. */
+  /** Saves the names of the other members with the note or page. */
   async function refreshMembers(item: Shareable): Promise<void> {
     const members = await readMembers(item);
     const info = infoOf(item);

@@ -4,7 +4,7 @@ import { createMembers } from './createMembers';
 import type { ShareDevice } from './shareDevice';
 import { createShareSync } from './sync/createShareSync';
 
-/** All that a device does with other people. */
+/** Everything for sharing on one device: account, members, sync and actions. */
 export function createPeople(device: ShareDevice) {
   const account = createAccount(device);
   const members = createMembers(device);

@@ -2,29 +2,29 @@ import { create } from 'zustand';
 import type { ShareKind } from '@/sharing/shareInfo';
 import type { MemberRole } from './memberRole';
 
-/** Somebody wants to share a note or page with the user. */
+/** An invite to another person's note or page. */
 export type Invite = {
   /** The item's id on the server. */
   readonly itemId: string;
   readonly kind: ShareKind;
   readonly title: string;
-  /** What its owner is called. */
+  /** The name of its owner. */
   readonly from: string;
   readonly ownerId: string;
   readonly role: MemberRole;
 };
 
 export type ShareState = {
-  /** This build has a server for sharing. */
+  /** Whether this build has a server for sharing. */
   readonly configured: boolean;
-  /** Who is signed in. Undefined until the device has looked. */
+  /** The signed-in user. Undefined until `findUser` has run. */
   readonly user: { readonly id: string; readonly email: string } | null | undefined;
   readonly invites: readonly Invite[];
-  /** How often the server has told what is shared: whoever shows more of that asks for it again. */
+  /** Counts the pulls. Screens that show more from the server, such as members, reload it when this changes. */
   readonly pulls: number;
 };
 
-/** Another store, for whoever needs several devices at once. */
+/** Creates a store. Tests create several, one for each device. */
 export const createShareState = (configured: boolean) =>
   create<ShareState>()(() => ({
     configured,

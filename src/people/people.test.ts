@@ -72,7 +72,7 @@ const UNREACHED = 'Couldn’t reach Vellumary’s server. Check your connection 
 const { now } = Date;
 let passed = 0;
 
-/** Lets hours pass, after which it has to be proven anew who is signed in. */
+/** Moves the clock by hours, after which the client must refresh its token. */
 function waitForHours(): void {
   passed += 3 * 3_600_000;
   vi.spyOn(Date, 'now').mockImplementation(() => now() + passed);

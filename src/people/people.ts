@@ -1,4 +1,4 @@
-// The one place that joins sharing with the device it runs on.
+// Connects sharing with the application's stores and platform services. The other files get them as a `ShareDevice`.
 import { onAppState } from '@/platform/appState';
 import { BUILD } from '@/platform/build';
 import { askForIdentity } from '@/platform/googleAccount';
@@ -23,7 +23,7 @@ const device: ShareDevice = {
   focusedKey: () => useUI.getState().focusedKey,
   onEditingEnd: (listener) =>
     useUI.subscribe((ui, before) => {
-      // The title of a page is no part of a note.
+      // The title of a page has the focus without `editing`.
       const isLeft = before.focusedKey && !ui.focusedKey && !ui.editing;
       if (isLeft || (before.editing && !ui.editing)) listener();
     }),
@@ -50,7 +50,7 @@ const photos = createPhotoRelay(device, {
     ),
 });
 
-/** With the first invite a note or page leaves this device. */
+/** Needs a permit, because the first invite uploads the note or page. */
 const shareWith: (
   ...invite: [...Parameters<typeof people.shareWith>, permit: Permit]
 ) => Promise<void> = people.shareWith;

@@ -5,31 +5,28 @@ import type { NotesStore } from '@/state/useNotes';
 import type { ToastSpec } from '@/state/useUI';
 import type { ShareState } from './createShareState';
 
-/** What speaks with the server. What that answers is anybody's guess until it was checked: see `rowsOf`. */
+/** The client for the server. Its responses are untyped, so check them: see `rowsOf`. */
 export type ShareClient = SupabaseClient;
 
-/** The way to the server. There is none in a build without one. */
+/** The connection to the server. Its functions resolve to null in a build without a server. */
 export type Connection = {
-  /**
-   * Loaded with the first call. For what goes on in the background: after hours without a network, requests
-   * wait until there is one again.
-   */
+  /** The client for background work. After hours offline, its requests wait until there is a network again. */
   client(): Promise<ShareClient | null>;
-  /** For what somebody waits for: fails within seconds without a network, with a sentence for the user. */
+  /** The client for what the user waits for. Without a network it rejects within seconds, with a message for them. */
   reach(): Promise<ShareClient | null>;
-  /** Who signed in last, as this device remembers also without a network. */
+  /** The last signed-in user, read from this device. */
   lastUser(): Promise<ShareState['user']>;
   /** Signs out on this device, also without a network. */
   forgetSignIn(): Promise<void>;
 };
 
-/** What sharing needs of the device it runs on. Tests run several devices beside each other. */
+/** The stores and services that sharing needs. Tests create one for each of several devices. */
 export type ShareDevice = Connection & {
   readonly notes: Pick<StoreApi<NotesStore>, 'getState' | 'setState' | 'subscribe'>;
   readonly share: StoreApi<ShareState>;
   /** The id of the note that is being edited. */
   readonly editing: () => string | null;
-  /** The field with the keyboard, by its key. */
+  /** The focus key of the text field that the user is typing in. */
   readonly focusedKey: () => string | null;
   readonly onEditingEnd: (listener: () => void) => () => void;
   readonly onAppState: OnAppState;

@@ -4,7 +4,7 @@ import { findUser } from './account/findUser';
 import { useShare } from './useShare';
 import { withPeople } from './withPeople';
 
-/** Begins to share once somebody is signed in. Before that, nothing of it is even loaded. */
+/** A job: starts sync for sharing once the user is signed in. Until then, none of its code is loaded. */
 export function startSharing(): () => void {
   if (!BUILD.share) return () => {};
   let running: Promise<() => void> | undefined;

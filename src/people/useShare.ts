@@ -2,7 +2,7 @@ import { BUILD } from '@/platform/build';
 import { createShareState } from './createShareState';
 
 /**
- * What is true of sharing for the moment. What is shared stands with the notes themselves.
+ * The state of sharing that isn't saved. Shared notes and pages have their own `shared` property.
  *
  *     const invites = useShare((share) => share.invites);
  */

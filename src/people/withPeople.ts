@@ -1,8 +1,8 @@
 import { plainError } from './server/plainError';
 
 /**
- * All that people do with each other through the server. A browser fetches it with its first use, so that
- * whoever shares nothing starts without it.
+ * Resolves to all functions for sharing. Browsers fetch their code with the first call, so users who share nothing
+ * never load it.
  *
  *     const { signOut } = await withPeople();
  */

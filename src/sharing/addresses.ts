@@ -1,14 +1,14 @@
-/** Whether a text is shaped like a mail address. No country has one letter. */
+/** Whether a text looks like a mail address. Its last part has at least two letters. */
 export const validEmail = (text: string): boolean =>
   /^[^\s@]+@[^\s@]+\.[^\s@.]{2,}$/.test(text.trim());
 
-/** Whether somebody typed the address of the account that a store reviews the application with. */
+/** Whether an address belongs to the account with which a store reviews the application. */
 export const isReviewEmail = (address: string, reviewAddress: string | null): boolean =>
   Boolean(reviewAddress?.trim()) && plainAddress(address) === plainAddress(reviewAddress ?? '');
 
-/** Whether Apple made the address up, so that nobody gets to know the real one. */
+/** Whether this is one of Apple's relay addresses, which hide the user's real one. */
 export const hiddenAppleEmail = (address: string | undefined): boolean =>
   plainAddress(address ?? '').endsWith('@privaterelay.appleid.com');
 
-/** An address as the server keeps it, however it was typed. */
+/** An address in the form that the server stores. */
 export const plainAddress = (address: string): string => address.trim().toLowerCase();

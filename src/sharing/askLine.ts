@@ -1,7 +1,7 @@
 import { firstName } from './shareLook';
 
 /**
- * Who asked for a photo.
+ * Tells who asked for a photo.
  *
  *     askLine(['Anna', 'Bo']) // 'Anna and Bo asked for this photo'
  */
@@ -12,6 +12,6 @@ export const askLine = (names: readonly string[]): string =>
       ? `${names.join(' and ')} asked for this photo`
       : '';
 
-/** What those who have a photo call somebody who asks for it. */
+/** The name under which a user asks others for a photo. */
 export const askName = (shareName: string, email = ''): string =>
   firstName(shareName) || firstName(email) || 'Someone';

@@ -3,13 +3,13 @@ import { notesIn, type ShareDoc } from './shareDoc';
 type Size = { readonly lines: number; readonly letters: number };
 
 /**
- * How much a phone draws without making its user wait at every start: a list or plan of more than 4000 rows. Each
- * text has at least one line, also an id, and each number of a sketch counts as a letter.
+ * The largest note that a phone renders without a delay at every start: a list or plan of more than 4000 rows. Each
+ * text counts as at least one line, also an id. Each number of a sketch counts as a letter.
  */
 const NOTE: Size = { lines: 12_500, letters: 400_000 };
-/** It isn't drawn before somebody opens it, and then note by note. */
+/** Larger, because a page is only rendered when the user opens it, and then note by note. */
 const PAGE: Size = { lines: 40_000, letters: 1_200_000 };
-/** Titles, and what stands beside them, are shown in lists, many at once. */
+/** Everything but the content, such as titles. Smaller, because lists show many at once. */
 const HEAD: Size = { lines: 100, letters: 10_000 };
 
 function sizeOf(value: unknown): Size {
@@ -31,7 +31,7 @@ const exceeds = (value: unknown, most: Size): boolean => {
   return lines > most.lines || letters > most.letters;
 };
 
-/** Whether a document holds more than any device should have to show because somebody shares it. */
+/** Whether a document is so large that it would slow down the devices of the people it is shared with. */
 export function isTooLong(doc: ShareDoc): boolean {
   const heads: readonly unknown[] = [
     ...notesIn(doc).map((note) => ({ ...note, segments: [] })),

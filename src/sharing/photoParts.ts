@@ -1,13 +1,13 @@
-// How a photo travels between people who are both there: cut into parts that a channel takes.
+// Photos are sent directly between members who are online at the same time, in parts that fit into a channel's message.
 
 import { isPhotoName, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { valuesOf } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Block, NoteData } from '@/model/records';
 
-/** In characters of its Base64 text. */
+/** The characters of a photo's Base64 text in one part. */
 export const CHUNK = 60_000;
-/** Whoever sends more than the largest photo has is not sending one. */
+/** The parts of the largest photo. Anything longer is refused. */
 export const MAX_PARTS = Math.ceil(2_000_000 / CHUNK);
 
 export type PhotoPart = {
@@ -22,7 +22,7 @@ export const chunk = (text: string, size = CHUNK): readonly string[] =>
     text.slice(index * size, (index + 1) * size),
   );
 
-/** The whole text, once every part of it is there. */
+/** The whole text, or null while parts are missing. */
 export function assemble(parts: ReadonlyMap<number, string>, total: number): string | null {
   const inOrder = Array.from({ length: total }, (_, index) => parts.get(index));
   return inOrder.includes(undefined) ? null : inOrder.join('');
@@ -42,7 +42,7 @@ const isBetween = (value: unknown, least: number, most: number): value is number
 /** Whether a Base64 text begins as every JPEG file does. */
 export const looksJpeg = (text: string): boolean => text.startsWith('/9j/');
 
-/** Where somebody of this name asks for a photo of what is shared under this id. */
+/** The photo segments of a share in which a member with this name asks for the file. */
 export function photosAskedFor(
   data: NoteData,
   shareId: string,

@@ -6,11 +6,11 @@ export type PrivacyCounts = {
   readonly notes: number;
   readonly pages: number;
   readonly photos: number;
-  /** Shared pages, and shared notes that stand on no page. */
+  /** Shared pages, and shared notes that aren't on a page. */
   readonly shared: number;
 };
 
-/** What there is, and how much of it other people can see. */
+/** How many notes, pages and photos there are, and how many of them other people can see. */
 export function privacyCounts({ blocks, pages }: NoteData): PrivacyCounts {
   const allNotes = valuesOf(blocks);
   const allPages = Object.values(pages);

@@ -1,7 +1,7 @@
 import { characterEnd } from '@/model/text/wholeCharacters';
 
 /**
- * Stands for somebody without a picture.
+ * The letter shown in place of a person's picture.
  *
  *     profileInitial('', 'zoe@example.com') // 'Z'
  */

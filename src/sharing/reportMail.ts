@@ -1,9 +1,12 @@
 import { mailLink } from '@/model/text/mailLink';
 import type { ShareKind } from './shareInfo';
 
-/** The link that begins a mail to support about something that others share. They find it by its id. */
+/** A `mailto:` link to report a shared note or page. Support finds it by its id. */
 export const reportMail = (address: string, itemId: string, kind: ShareKind): string =>
   mailLink(address, `Report a shared ${kind}`, [
-    ...['What’s wrong with it?', '', '', '—'],
+    'What’s wrong with it?',
+    '',
+    '',
+    '—',
     `Shared ${kind}: ${itemId}`,
   ]);

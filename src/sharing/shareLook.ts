@@ -1,7 +1,7 @@
 import type { ShareInfo } from '@/model/records';
 import { capitalise } from '@/model/text/capitalise';
 
-/** The colour of all that has to do with other people. */
+/** The colour of everything about sharing. */
 export const SHARE_PURPLE = '#7C3AED';
 
 /** The colours of shared notes and pages. */
@@ -21,7 +21,7 @@ export const SHARE_TONE = {
 } as const;
 
 /**
- * The line over a shared note. Whoever has no name counts, too.
+ * The line above a shared note. Members without a name count, too.
  *
  *     shareLabel({ mine: true, with: ['Anna Berg', 'Tom'], … }) // 'SHARED WITH ANNA +1'
  */
@@ -33,14 +33,14 @@ export function shareLabel({ mine, from, with: members }: ShareInfo): string {
   return `SHARED WITH ${first}${more}`.toUpperCase();
 }
 
-/** Who else has something shared, if they are known: 'with Anna, Tom' or 'from Anna'. */
+/** Tells who else has a shared note or page: 'with Anna, Tom' or 'from Anna'. Empty if nobody has joined. */
 export function whoShares({ mine, from, with: members }: ShareInfo): string {
   if (!mine) return `from ${firstName(from ?? '') || 'a friend'}`;
   return members.length > 0 ? `with ${members.map(firstName).join(', ')}` : '';
 }
 
 /**
- * What to call a person by their name or mail address.
+ * A person's first name, from their full name or mail address.
  *
  *     firstName('anna.berg@example.org') // 'Anna'
  */

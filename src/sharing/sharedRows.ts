@@ -13,7 +13,7 @@ export type SharedRow = {
   readonly id: string;
   readonly title: string;
   readonly detail: string;
-  /** Where it stands. Pages stand on no day, and what comes from others is above all of Today's notes. */
+  /** The day to open. Missing for pages, and for other people's notes, which are shown on Today. */
   readonly dayKey?: DayKey;
 };
 
@@ -21,7 +21,7 @@ type SharedRows = { readonly withMe: readonly SharedRow[]; readonly byMe: readon
 
 const LONGEST_TITLE = 60;
 
-/** What somebody may do, in words. */
+/** The label for a member's role. */
 export const accessLabel = (role: ShareInfo['role']): string =>
   role === 'view' ? 'Can view' : 'Can edit';
 
@@ -30,7 +30,7 @@ export function sharedRows({ blocks, pages }: NoteData): SharedRows {
   const rows = [
     ...valuesOf(blocks).flatMap((block) =>
       block.shared && !block.pageId
-        ? rowOf(
+        ? toRow(
             'note',
             block,
             block.shared,
@@ -40,20 +40,24 @@ export function sharedRows({ blocks, pages }: NoteData): SharedRows {
         : [],
     ),
     ...Object.values(pages).flatMap((page) =>
-      page.shared ? rowOf('page', page, page.shared, page.title.trim() || UNTITLED_PAGE) : [],
+      page.shared ? toRow('page', page, page.shared, page.title.trim() || UNTITLED_PAGE) : [],
     ),
   ].sort((a, b) => a.title.localeCompare(b.title) || (a.id < b.id ? -1 : 1));
   return { withMe: rows.filter(({ mine }) => !mine), byMe: rows.filter(({ mine }) => mine) };
 }
 
-const rowOf = (
+const toRow = (
   kind: ShareKind,
   { id }: Block | Page,
   shared: ShareInfo,
   title: string,
   dayKey?: DayKey,
 ) => ({
-  ...{ kind, id, title, dayKey, mine: shared.mine },
+  kind,
+  id,
+  title,
+  dayKey,
+  mine: shared.mine,
   detail: shared.mine
     ? withWhom(shared.with)
     : `From ${firstName(shared.from ?? '') || 'a friend'} · ${accessLabel(shared.role)}`,

@@ -9,7 +9,7 @@ type Sharing = {
 };
 
 /**
- * How things stand, in a line.
+ * The line below "Sharing" in the settings.
  *
  *     sharingSummary({ …, invites: 1, withMe: 0, byMe: 2 }) // '1 invite · 2 by you'
  */

@@ -1,6 +1,6 @@
 /**
- * The code in a link from a sign-in e-mail. A link that brings a finished sign-in is refused: anybody could
- * have sent it, to make the user share from an account that isn't theirs.
+ * The code in a link from a sign-in e-mail. A link with a token is refused: an attacker could have sent it, to make the
+ * user share from the attacker's account.
  *
  *     signInLinkCode('vellumary://auth-callback?code=4f9a31c0') // '4f9a31c0'
  */

@@ -20,7 +20,7 @@ const isInvite = (row: unknown): row is InviteRow =>
 const isProfile = (row: unknown): row is Profile =>
   isPlainRecord(row) && [row.id, row.name, row.email].every(isText);
 
-/** What people are called: by their name, or by their address. */
+/** The names of users by id. Those without a name have their mail address instead. */
 export async function profileNames(
   client: ShareClient,
   ids: readonly string[],
@@ -31,11 +31,11 @@ export async function profileNames(
   return new Map(profiles?.map(({ id, name, email }) => [id, name || email]));
 }
 
-/** The user's account for sharing: who they are, and who wants to share with them. */
+/** The user's account for sharing: their profile, and their invites. */
 export function createAccount(device: ShareDevice) {
   const { notes, share, forgetSignIn } = device;
 
-  /** Tells the others what the user is called. */
+  /** Saves the user's name and address on the server, for the people they share with. */
   async function saveProfile(): Promise<void> {
     const account = await signedIn(device);
     if (!account) return;
@@ -53,7 +53,7 @@ export function createAccount(device: ShareDevice) {
     await saveProfile();
   }
 
-  /** The notes stay, and know whose account they are shared from. */
+  /** Signs out on this device. Its notes stay, and `ShareInfo` keeps the account that they are shared from. */
   async function signOut(): Promise<void> {
     share.setState({ user: null, invites: [] });
     await forgetSignIn().catch(() => {});
@@ -70,16 +70,14 @@ export function createAccount(device: ShareDevice) {
       server,
       known.map(({ owner }) => owner),
     );
-    const invites = known.map(({ item_id, kind, title, role, owner }) => {
-      return {
-        itemId: item_id,
-        kind,
-        title,
-        from: names.get(owner) || 'Someone',
-        ownerId: owner,
-        role,
-      };
-    });
+    const invites = known.map(({ item_id, kind, title, role, owner }) => ({
+      itemId: item_id,
+      kind,
+      title,
+      from: names.get(owner) || 'Someone',
+      ownerId: owner,
+      role,
+    }));
     if (share.getState().user === account.user) share.setState({ invites });
   }
 

@@ -8,14 +8,14 @@ import type { ShareClient, ShareDevice } from '../shareDevice';
 import type { createAccount } from './createAccount';
 
 type Ways = {
-  /** Where the link in an e-mail leads. */
+  /** The address that the link in a sign-in e-mail opens. */
   readonly redirect: string;
   readonly askGoogle: () => Promise<GoogleIdentity | null>;
 };
 
 type SignedIn = { readonly user: { readonly id: string; readonly email?: string } | null };
 
-/** The ways to sign in. Each fails with a sentence for the user. */
+/** The ways to sign in. Each rejects with a message for the user. */
 export function createSignIn(
   { notes, share, reach, lastUser, showToast }: ShareDevice,
   { saveProfile }: Pick<ReturnType<typeof createAccount>, 'saveProfile'>,
@@ -30,13 +30,13 @@ export function createSignIn(
   async function welcome({ user }: SignedIn): Promise<boolean> {
     if (!user?.email) return false;
     share.setState({ user: { id: user.id, email: user.email } });
-    await bringName(user.id).catch(() => {});
+    await loadName(user.id).catch(() => {});
     await saveProfile();
     return true;
   }
 
-  /** On a new phone the user is still called what they were. */
-  async function bringName(userId: string): Promise<void> {
+  /** On a new phone, takes the user's name from their profile. */
+  async function loadName(userId: string): Promise<void> {
     const { settings, updateSettings } = notes.getState();
     if (settings.shareName) return;
     const { data } = await (await server())
@@ -47,7 +47,7 @@ export function createSignIn(
     if (isPlainRecord(data) && isText(data.name)) updateSettings({ shareName: data.name });
   }
 
-  /** Sends an e-mail with a code, and with a link that does the same. */
+  /** Sends an e-mail with a code and a link. Either signs the user in. */
   async function sendSignInCode(address: string): Promise<void> {
     const { auth } = await server();
     const options = { emailRedirectTo: redirect, shouldCreateUser: true };
@@ -62,7 +62,7 @@ export function createSignIn(
     );
   }
 
-  /** For the account of those who review the application for a store: no e-mail reaches them. */
+  /** Only for the account with which a store reviews the application: its reviewers get no e-mail. */
   async function signInWithPassword(address: string, password: string): Promise<void> {
     const { auth } = await server();
     const { data, error } = await auth.signInWithPassword({
@@ -76,7 +76,7 @@ export function createSignIn(
     await welcome(data);
   }
 
-  /** Whether the link signed the user in. */
+  /** Signs in with the link from an e-mail. Resolves to whether that worked. */
   async function signInFromLink(link: string): Promise<boolean> {
     const code = signInLinkCode(link);
     if (!code) return false;
@@ -88,9 +88,9 @@ export function createSignIn(
     }
   }
 
-  /** The same for a link that the user has followed, who is told how that went. */
+  /** Signs in with a link that the user has opened, and tells them whether that worked. */
   async function followSignInLink(link: string): Promise<void> {
-    // Whoever follows it twice is signed in already.
+    // A link works only once. Users who open it again are already signed in.
     const isSignedIn =
       (await signInFromLink(link)) || (await lastUser().catch(() => null)) !== null;
     const message = isSignedIn
@@ -99,7 +99,7 @@ export function createSignIn(
     showToast({ kind: 'info', message, durationMs: 3000 });
   }
 
-  /** Ends without a word when the user chooses no account. */
+  /** Does nothing if the user cancels the choice of an account. */
   async function signInWithGoogle(): Promise<void> {
     const { auth } = await server();
     const identity = await askGoogle().catch(() => {

@@ -1,6 +1,6 @@
 import type { ShareDevice } from '../shareDevice';
 
-/** Who is signed in, and their way to the server. Null when there is nobody, or no way. */
+/** The signed-in user and the client for the server. Null if nobody is signed in, or the client can't be loaded. */
 export async function signedIn({ share, client }: Pick<ShareDevice, 'share' | 'client'>) {
   const { user } = share.getState();
   const server = user && (await client().catch(() => null));
@@ -9,6 +9,6 @@ export async function signedIn({ share, client }: Pick<ShareDevice, 'share' | 'c
 
 export type Account = NonNullable<Awaited<ReturnType<typeof signedIn>>>;
 
-/** Nobody has signed out meanwhile. */
+/** Whether the same user is still signed in. */
 export const isStillIn = ({ share }: Pick<ShareDevice, 'share'>, { user }: Account): boolean =>
   share.getState().user?.id === user.id;

@@ -1,6 +1,6 @@
 import type { User } from '@supabase/supabase-js';
 
-/** Whether an account was made on a device of Apple's. */
+/** Whether the user can sign in to their account with Apple, which works on Apple's devices only. */
 export const usesAppleSignIn = (user: Pick<User, 'identities' | 'app_metadata'> | null): boolean =>
   [
     user?.app_metadata.provider,

@@ -6,7 +6,7 @@ import { openSealed, seal } from './sealing';
 
 const KEY = '0f'.repeat(32);
 const OTHER_KEY = 'f0'.repeat(32);
-const counter = new Uint8Array(16).fill(0xff); // The next block's begins at zero again.
+const counter = new Uint8Array(16).fill(0xff); // Overflows to zero after the first block.
 const sealed = seal(KEY, counter, 'héllo 😀'.repeat(5));
 
 it('enciphers as everybody does who speaks AES in counter mode', () => {

@@ -11,18 +11,18 @@ const random = (count: number) => crypto.getRandomValues(new Uint8Array(count));
 const sealedName = (name: string) => `sealed:${name}`;
 const secretName = (name: string) => `seal.${name.replace(/[^A-Za-z0-9._-]/g, '_')}`;
 
-/** Keeps texts enciphered. The key of each lies in the phone's safe, which has room only for short ones. */
+/** Stores texts encrypted. Only their keys are in the phone's secure storage, which has no room for long values. */
 export function createSealedStorage(keyValue: KeyValue, secrets: Secrets) {
-  /** A safe that can't be opened any more, as after a restore on another phone, holds nothing. */
-  const keyOf = (name: string) => secrets.get(secretName(name)).catch(() => null);
+  /** Null also if the secure storage can't be read, such as after a restore on another phone. */
+  const readKey = (name: string) => secrets.get(secretName(name)).catch(() => null);
 
   async function getItem(name: string): Promise<string | null> {
     const sealed = await keyValue.get(sealedName(name));
     if (sealed !== null) {
-      const key = await keyOf(name);
+      const key = await readKey(name);
       return key === null ? null : openSealed(key, sealed);
     }
-    // An earlier version kept it as it is.
+    // Earlier versions stored the text unencrypted.
     const plain = await keyValue.get(name);
     if (plain === null) return null;
     await setItem(name, plain);
@@ -31,7 +31,7 @@ export function createSealedStorage(keyValue: KeyValue, secrets: Secrets) {
   }
 
   async function setItem(name: string, value: string): Promise<void> {
-    let key = await keyOf(name);
+    let key = await readKey(name);
     if (key === null) {
       key = bytesToHex(random(KEY_BYTES));
       await secrets.set(secretName(name), key);

@@ -16,30 +16,30 @@ type Platform = {
   readonly onAppState: OnAppState;
 };
 
-/** Whoever waits longer for a button wonders whether it was pressed. */
-const PATIENCE_MS = 3000;
+/** The longest time that a user should wait after pressing a button. */
+const LONGEST_WAIT_MS = 3000;
 
-/** What a promise brings, or false when that takes too long. */
-function soon<T>(waiting: Promise<T>): Promise<T | false> {
+/** Resolves to the promise's value, or to false if that takes too long. */
+function withTimeout<T>(waiting: Promise<T>): Promise<T | false> {
   let cancel = () => {};
   const late = new Promise<false>((resolve) => {
-    cancel = after(PATIENCE_MS, () => resolve(false));
+    cancel = after(LONGEST_WAIT_MS, () => resolve(false));
   });
   return Promise.race([waiting, late]).finally(cancel);
 }
 
-/** The way to the server, as whoever signed in last on this device. */
+/** Creates the client for the server, signed in as the last user of this device. */
 export function openConnection({ url, key }: ShareServer, platform: Platform): Connection {
   const storage = createSealedStorage(platform.keyValue, platform.secrets);
   const client = createClient(url, key, {
     auth: {
       storage,
       storageKey: SIGN_IN,
-      // A link in an e-mail then carries a code that only this device can turn into a sign-in.
+      // The link in a sign-in e-mail then contains a code that only works on this device.
       flowType: 'pkce',
       detectSessionInUrl: false,
     },
-    // Without a network a read would be tried for seven seconds before anybody heard of it.
+    // Without a network, the library would otherwise repeat a read for seven seconds before it fails.
     db: { retry: false },
     global: { fetch: askServer },
   });
@@ -50,14 +50,14 @@ export function openConnection({ url, key }: ShareServer, platform: Platform): C
 
   let proof: Promise<boolean> | null = null;
 
-  /** Whether it is known who is signed in, or that nobody is. */
+  /** Whether the library has a valid token or knows that nobody is signed in. False without a network. */
   function isKnown(): Promise<boolean> {
     if (!proof) {
       const signIn = client.auth.getSession().finally(() => {
         proof = null;
       });
-      // Whoever asks later waits only for what is left of the time, and not at all when it is over.
-      proof = soon(signIn.then(({ error }) => !error));
+      // Later calls share this promise, so they wait only for the rest of the time.
+      proof = withTimeout(signIn.then(({ error }) => !error));
     }
     return proof;
   }
@@ -76,8 +76,8 @@ export function openConnection({ url, key }: ShareServer, platform: Platform): C
     },
 
     async forgetSignIn() {
-      // The server hears of it if it can. The device forgets in any case.
-      if (await isKnown()) await soon(client.auth.signOut({ scope: 'local' }));
+      // Tell the server if it can be reached, but sign out on this device in any case.
+      if (await isKnown()) await withTimeout(client.auth.signOut({ scope: 'local' }));
       await storage.removeItem(SIGN_IN);
     },
   };

@@ -1,4 +1,4 @@
-/** What the server said, in words for the user. */
+/** The message to show for an error of the server. */
 export function plainError(message: string | undefined): string {
   const said = message?.toLowerCase() ?? '';
   const says = (...words: readonly string[]) => words.some((word) => said.includes(word));

@@ -1,8 +1,8 @@
 type Answer = PromiseLike<{ readonly data: unknown; readonly error: unknown }>;
 
 /**
- * The rows with which a query was answered. Null when it failed, and when one of them isn't what was asked
- * for: whoever answers nonsense once is not to be believed about the rest.
+ * The rows of a query's response. Null if the query failed or if any row is invalid, because then the others can't be
+ * trusted either.
  *
  *     const rows = await rowsOf(client.from('profiles').select('id,name'), isProfile);
  */

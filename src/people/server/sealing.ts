@@ -7,8 +7,8 @@ const SEALED = /^v1\.([0-9a-f]{32})\.((?:[0-9a-f]{2})+)$/;
 const CHECK_LENGTH = 8;
 
 /**
- * Enciphers a text with a key of 32 bytes. Each time takes 16 bytes of its own, drawn by chance: two texts
- * under the same ones would give each other away.
+ * Encrypts a text with a key of 32 bytes. Each call needs a new random `counter` of 16 bytes: two texts encrypted with
+ * the same key and counter can be read without the key.
  */
 export function seal(keyHex: string, counter: Uint8Array, value: string): string {
   const plain = new TextEncoder().encode(checkOf(value) + value);
@@ -16,7 +16,7 @@ export function seal(keyHex: string, counter: Uint8Array, value: string): string
   return [FORMAT, bytesToHex(counter), bytesToHex(cipher)].join('.');
 }
 
-/** The text, or null when this isn't the key or something was changed. */
+/** Decrypts a text. Null if the key is wrong or the text was changed. */
 export function openSealed(keyHex: string, sealed: string): string | null {
   const [, counter, cipher] = SEALED.exec(sealed) ?? [];
   if (!counter || !cipher) return null;

@@ -7,12 +7,12 @@ import type { Connection } from '../shareDevice';
 import { plainError } from './plainError';
 import { SIGN_IN } from './signInKey';
 
-/** Who signed in lies there, enciphered. */
+/** The key in storage for the encrypted sign-in. */
 const KEPT = `sealed:${SIGN_IN}`;
 
 let opened: Promise<Connection> | undefined;
 
-/** The one connection of this run, loaded when it is first asked for. */
+/** The only connection, loaded on the first call. Null in a build without a server. */
 async function open(): Promise<Connection | null> {
   const { share } = BUILD;
   if (!share) return null;
@@ -21,7 +21,7 @@ async function open(): Promise<Connection | null> {
     return openConnection(share, { keyValue, secrets, onAppState });
   });
   return opened.catch((cause) => {
-    opened = undefined; // The browser couldn't fetch it, and the next call tries again.
+    opened = undefined; // The browser couldn't fetch the module: the next call tries again.
     throw new Error(plainError('network'), { cause });
   });
 }
@@ -34,12 +34,12 @@ export const connection: Connection = {
     await open()
       .then((opened) => opened?.forgetSignIn())
       .catch(() => {});
-    // Also when the browser couldn't fetch what knows more of it.
+    // Here too, in case the browser couldn't fetch the module.
     await keyValue.remove([KEPT]);
   },
 };
 
 export const shareClient = connection.client;
 
-/** Whether somebody signed in on this device. It asks no server, and loads nothing. */
+/** Whether a user has signed in on this device. Needs neither the network nor the client library. */
 export const hasSignedIn = async (): Promise<boolean> => (await keyValue.get(KEPT)) !== null;

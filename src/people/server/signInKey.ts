@@ -1,2 +1,2 @@
-/** Under this name the device keeps who is signed in. */
+/** The name under which the device stores the sign-in. */
 export const SIGN_IN = 'vellumary-sign-in';
