@@ -8,7 +8,7 @@ import { letGoOf } from '../edits/letGoOf';
 import { noteOf } from '../edits/noteOf';
 import { offerBack } from '../edits/offerBack';
 
-/** Deletes a note as it was asked for by its card. */
+/** Deletes a note from its card. If it stands only in Saved, asks first; otherwise offers Undo. */
 export function deleteNote(blockId: string): void {
   if (noteOf(blockId)?.standalone) void deleteLastCopy(blockId);
   else deleteBlockWithUndo(blockId);

@@ -49,7 +49,8 @@ export function changeItem(blockId: string, segId: string, rowId: string, text: 
     useUI.getState().markEdited(segId);
     writeSegment(blockId, segId, () => marked, 'typed');
   } else if (text.includes('\n')) {
-    // The field tells where the caret has gone only after what it did to the text.
+    // The field reports the caret only after the text, so this still is the selection from before
+    // pasting.
     const { markEdited, selection } = useUI.getState();
     markEdited(segId);
     applyOutcome(blockId, pasteLines(segments, segId, rowId, text, selection.end));

@@ -35,7 +35,7 @@ type FieldProps = FieldOptions & {
   outside?: boolean;
   style?: StyleProp<TextStyle>;
   onChangeText(text: string): void;
-  /** Told what was selected, in visible characters. */
+  /** Gets the selection, in visible characters. */
   onReturn?(selection: TextSelection): void;
   onBackspaceEmpty?(): void;
   /** Backspace at the start of a text that isn't empty. */

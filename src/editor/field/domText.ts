@@ -28,8 +28,7 @@ export function readText(root: Node): string {
 
 const lengthOf = (node: Node) => (node instanceof Text ? node.length : Number(breaksLine(node)));
 
-/** How many characters of the element stand before a point. */
-function offsetOf(root: Node, [container, offset]: Point): number {
+function charactersBefore(root: Node, [container, offset]: Point): number {
   const inText = container instanceof Text;
   const next = inText ? container : (container.childNodes[offset] ?? nodeAfter(container, root));
   let length = inText ? offset : 0;
@@ -70,8 +69,10 @@ export function readSelection(root: Node): TextSelection | null {
   if (!range || !root.contains(range.startContainer) || !root.contains(range.endContainer)) {
     return null;
   }
-  const start = offsetOf(root, [range.startContainer, range.startOffset]);
-  const end = range.collapsed ? start : offsetOf(root, [range.endContainer, range.endOffset]);
+  const start = charactersBefore(root, [range.startContainer, range.startOffset]);
+  const end = range.collapsed
+    ? start
+    : charactersBefore(root, [range.endContainer, range.endOffset]);
   return { start, end };
 }
 
@@ -84,7 +85,7 @@ export function select(root: Node, { start, end }: TextSelection): void {
 /** The offset of the character under a point of the window, or null when no text is there. */
 export function offsetAtPoint(root: Node, x: number, y: number): number | null {
   const point = caretPointAt(x, y);
-  return point && root.contains(point[0]) ? offsetOf(root, point) : null;
+  return point && root.contains(point[0]) ? charactersBefore(root, point) : null;
 }
 
 function caretPointAt(x: number, y: number): Point | null {

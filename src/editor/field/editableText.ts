@@ -1,7 +1,7 @@
 // The inside of an editable element: one block for each line, so that the browser lays out only the
 // line that is typed in, with text for plain words and an element for each styled piece. The browser
 // edits all this as it likes, which keeps input methods, corrections and dictation whole; only what
-// then differs from the wanted pieces is drawn anew.
+// then differs from the wanted pieces is rendered again.
 
 import type { InlineStyle } from '@/model/text/inlineMarks';
 import { readSelection, readText, select } from './domText';
@@ -23,8 +23,8 @@ function splitIntoLines(pieces: readonly Piece[]): readonly Line[] {
 }
 
 /**
- * Makes the element show the pieces, and tells whether that took a change. The caret keeps its place in the
- * text.
+ * Makes the element show the pieces, and returns whether that changed anything. The caret keeps its
+ * place in the text.
  */
 export function showPieces(root: HTMLElement, pieces: readonly Piece[], paint: Paint): boolean {
   const lines = splitIntoLines(pieces);

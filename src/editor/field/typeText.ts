@@ -13,7 +13,7 @@ export type Typed = {
  * word belong to it; the next word doesn't.
  *
  * A closing marker may turn out to be none: '_Gast_' is styled until a '2' follows. So up to the next
- * blank, what is typed after one is put into the stored text as it is, to be read anew.
+ * blank, what is typed after one is put into the stored text as it is, to be parsed again.
  */
 export function typeText(raw: string, visible: string, closedAt: number | null): Typed {
   const before = visibleText(raw);

@@ -3,7 +3,7 @@ import type { Row } from '@/model/records';
 import { readsFromRight } from '@/model/text/readsFromRight';
 import { FROM_RIGHT } from '../reading/sideOf';
 
-/** What tells on which side a row starts. */
+/** What decides on which side a row starts. */
 export type Sided = {
   readonly text: string;
   /** Has no words yet, and stands among rows that start at the right. */

@@ -18,7 +18,7 @@ import { StillOpen, useLeftOpen } from './StillOpen';
 
 /** As many days as a phone shows below the month. The others render after these. */
 const FIRST_DAYS = 4;
-/** The same number when the list of open items stands above them. */
+/** Fewer when the list of open items stands above them. */
 const FIRST_DAYS_BELOW_OPEN = 2;
 /** More days come while the user scrolls. */
 const MORE_DAYS = 24;

@@ -16,11 +16,11 @@ import { Preview } from './Preview';
 type GuidePageProps = {
   tile: Tile;
   width: number;
-  /** It is the one on screen. */
+  /** Whether this page is on screen. */
   active: boolean;
 };
 
-/** Shows and tells what one kind of block is. */
+/** Explains one kind of block, with a sample of it. */
 export function GuidePage({ tile: { kind, label }, width, active }: GuidePageProps) {
   const styles = themed(useTheme());
   const reduced = useReducedMotion();

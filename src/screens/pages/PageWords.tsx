@@ -15,7 +15,7 @@ import { putNoteOnPage } from './addNoteOnPage';
 
 type PageWordsProps = {
   page: Page;
-  /** It has no notes yet. */
+  /** Whether the page has no notes yet. */
   isNew: boolean;
   /** Stands between title and subtitle. */
   children: ReactNode;

@@ -4,10 +4,10 @@ import { sharedRows } from '@/sharing/sharedRows';
 import { sharingSummary } from '@/sharing/sharingSummary';
 import { useNotes } from '@/state/useNotes';
 
-const rowsOf = perRecord(sharedRows);
+const cachedSharedRows = perRecord(sharedRows);
 
 /** All that is shared with the user, and by them. */
-export const useSharedRows = () => useNotes(({ data }) => rowsOf(data));
+export const useSharedRows = () => useNotes(({ data }) => cachedSharedRows(data));
 
 /** One line about it for the settings, such as how many invites wait. */
 export function useSharingSummary(): string {

@@ -18,7 +18,7 @@ import { PROMISES } from './steps';
 
 type PromisesProps = {
   width: number;
-  /** It is the one on screen. */
+  /** Whether this step is on screen. */
   active: boolean;
   backup: boolean;
   onBackup: (next: boolean) => void;

@@ -46,7 +46,7 @@ export async function restore(begin: () => void): Promise<void> {
     const place = isHere(store.label) ? device.place : `in ${store.label}`;
     return tell('No backups yet', `There are no backups ${place}.`);
   }
-  const chosen = await pickFrom('Restore from a backup', names.map(timeOf));
+  const chosen = await pickFrom('Restore from a backup', names.map(backupLabel));
   const name = names[chosen ?? -1];
   if (name === undefined) return;
   const answer = await ask(
@@ -77,7 +77,7 @@ export async function importBackup(begin: () => void): Promise<void> {
 }
 
 /** 'Mon, 2 Mar, 09:05', with the year when it isn't this one */
-function timeOf(name: string): string {
+function backupLabel(name: string): string {
   const time = backupTime(name);
   if (!time) return name;
   const day = time.toLocaleDateString(phoneLocale(), DAY) + otherYear(time, new Date());

@@ -14,7 +14,9 @@ type PlaceCardProps = {
   tint: Colour;
 };
 
-/** One of the places where notes can be. It is read out as a whole. */
+/**
+ * A card for a place where notes are kept, with their number. Screen readers read it as a whole.
+ */
 export function PlaceCard({ icon, title, count, lines, tint }: PlaceCardProps) {
   const styles = themed(useTheme());
   const font = useUIFont();

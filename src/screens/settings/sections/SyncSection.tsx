@@ -74,10 +74,10 @@ function useFooter(): string | undefined {
     return 'Keep your notes, templates and repeating notes in step on every device, through your own account, not ours. Photos stay on each phone.';
   }
   if (state === 'syncing') return 'Syncing…';
-  return lastAt === null ? undefined : `Last synced ${timeOf(lastAt)}.`;
+  return lastAt === null ? undefined : `Last synced ${momentText(lastAt)}.`;
 }
 
-const timeOf = (at: Millis) =>
+const momentText = (at: Millis) =>
   `${formatShortDaySeen(todayKey(), dayKeyFor(at))}, ${formatTime(at)}`;
 
 /** Offers what can be done with the connected account. The footer shows how a sync goes. */

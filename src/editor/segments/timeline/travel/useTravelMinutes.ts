@@ -9,11 +9,11 @@ import { maps } from '@/platform/maps';
  */
 const useFetchedMinutes = create<Readonly<Record<string, number | null>>>(() => ({}));
 
-const keyOf = ({ origin, destination, mode }: TravelLeg) =>
+const legKey = ({ origin, destination, mode }: TravelLeg) =>
   `${origin.latitude},${origin.longitude}>${destination.latitude},${destination.longitude}:${mode}`;
 
 function fetchMinutes(leg: TravelLeg): void {
-  const key = keyOf(leg);
+  const key = legKey(leg);
   if (key in useFetchedMinutes.getState()) return;
   useFetchedMinutes.setState({ [key]: null });
   void maps
@@ -25,7 +25,7 @@ function fetchMinutes(leg: TravelLeg): void {
  * How long the way takes, once that is known. Each way is fetched once per run of the application.
  */
 export function useTravelMinutes(leg: TravelLeg): number | null {
-  const key = keyOf(leg);
+  const key = legKey(leg);
   // biome-ignore lint/correctness/useExhaustiveDependencies: The key says which way it is.
   useEffect(() => fetchMinutes(leg), [key]);
   return useFetchedMinutes((minutes) => minutes[key] ?? null);
