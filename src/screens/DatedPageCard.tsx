@@ -24,7 +24,7 @@ export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
   const styles = themed(useTheme());
   const accent = useAccent();
   const now = useMinute(isToday);
-  // What is on a locked page stays behind its lock.
+  // Shows nothing from a locked page.
   const rows = useNotes(({ data }) => (isToday && !page.locked ? pageTimeline(data, page) : null));
 
   const title = page.title || UNTITLED_PAGE;

@@ -21,7 +21,7 @@ type TabHeaderProps = {
   title?: string;
   /** A control at the right. */
   extra?: ReactNode;
-  /** Lets what is drawn behind the screen show. */
+  /** Has no background, so that a theme's drawing behind the screen shows. */
   seeThrough?: boolean;
 };
 

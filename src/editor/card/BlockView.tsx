@@ -11,7 +11,7 @@ type BlockViewProps = CardPlace & {
   allowSwipe?: boolean;
 };
 
-/** The card of a note: read until it is tapped, then the same card is where it is written. */
+/** The card of a note. A tap turns its texts into fields, in the same card. */
 export function BlockView({ block, allowSwipe = true, ...around }: BlockViewProps) {
   const { savedSticker, onOpen, onMove } = around;
   const place = useMemo(() => ({ savedSticker, onOpen, onMove }), [savedSticker, onOpen, onMove]);

@@ -25,7 +25,7 @@ import { TitleRow } from './TitleRow';
 import { TypedCard } from './TypedCard';
 import { useCardAccess } from './useCardAccess';
 
-/** What the list around a card says of it. */
+/** What the surrounding list decides for its cards. */
 export type CardPlace = CardHandlers & {
   /** A saved note wears a sticker, except where all notes are saved. */
   savedSticker?: boolean;
@@ -105,7 +105,10 @@ function CardContent({ block, savedSticker = true, ...handlers }: CardPlace & { 
   );
 }
 
-/** How the parts of a note open it: at the field, and the character, that was tapped. */
+/**
+ * The callback with which the parts of a note open it: at the field and the character that were
+ * tapped.
+ */
 function useStartEdit({ id, dayKey }: Block, onOpen: (() => void) | undefined): StartEdit {
   return useMemo(
     () => (focusKey, offset) => {

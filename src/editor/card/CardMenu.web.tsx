@@ -35,7 +35,8 @@ export function CardMenu({ block, actions, editing }: CardMenuProps) {
         items={offered.map(({ name, label, run }) => ({
           key: name,
           label,
-          // The menu gives the focus back when it closes; only then can an action move it.
+          // Later, since the menu gives the focus back as it closes: an action may move it
+          // elsewhere.
           onPress: () => setTimeout(run),
         }))}
       >

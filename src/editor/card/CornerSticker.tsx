@@ -11,7 +11,10 @@ type CornerStickerProps = {
   wasJustSaved: boolean;
 };
 
-/** What is stuck onto the corner of a note's title. There is room for one: the first with a reason to be there. */
+/**
+ * The sticker on the corner of a note's title. There is room for one: SAVED goes before one that
+ * was slapped on for fun.
+ */
 export const CornerSticker = memo(({ blockId, isSaved, wasJustSaved }: CornerStickerProps) => (
   <>
     {isSaved && <Sticker label="SAVED" icon="bookmark" pop={wasJustSaved} style={styles.corner} />}

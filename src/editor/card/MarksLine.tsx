@@ -10,7 +10,7 @@ type MarksLineProps = {
   marks: readonly CardMark[];
   /** When the note was written, where that is shown. */
   time: string | null;
-  /** Keeps only the room of the time, so that the note stays in its place. */
+  /** Hides the time and keeps its space, so that the note stays in its place. */
   hidesTime: boolean;
   /** A sticker lies over the corner of the card. */
   hasSticker: boolean;

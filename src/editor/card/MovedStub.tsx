@@ -6,7 +6,7 @@ import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
 import { linkTo } from '@/ui/links/linkTo';
 
-/** What a note that moved to a page leaves on its day: the way there. */
+/** The line that a note leaves on its day when it moves to a page. It links to the page. */
 export function MovedStub({ block, pageId }: { block: Block; pageId: string }) {
   const { brand, colors } = useTheme();
   const exists = useNotes(({ data }) => own(data.pages, pageId) !== undefined);

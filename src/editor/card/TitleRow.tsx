@@ -92,7 +92,10 @@ function ReadTitle({ block, onPress, a11y }: Pick<TitleRowProps, 'block' | 'onPr
 
 type TitlePromptProps = Pick<TitleRowProps, 'onPress' | 'a11y'> & { hint: string };
 
-/** A note that holds only a link would leave nothing to tap to write in it. */
+/**
+ * Stands for a missing title in a note that holds only a link, say, where nothing else can be
+ * tapped to write.
+ */
 function TitlePrompt({ hint, onPress, a11y }: TitlePromptProps) {
   const { content, colors } = useTheme();
   return (

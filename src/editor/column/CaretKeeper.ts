@@ -17,7 +17,7 @@ import { coveredHeight } from './coveredHeight';
  */
 const SETTLE_MS = 180;
 
-/** The band of the window in which nothing lies over the notes. */
+/** The part of the window that nothing covers. */
 export const clearBand = (insets: EdgeInsets, keyboard: number, writing: boolean): Edges =>
   caretBand({
     windowHeight: windowHeight(),

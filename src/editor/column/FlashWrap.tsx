@@ -89,7 +89,7 @@ function Flash(on: { onStart: () => void; onEnd: () => void }) {
   );
 }
 
-/** What was looked for stays marked until the user goes elsewhere. */
+/** The words of a search stay marked until the user leaves the screen. */
 function useForgetOnLeaving(): void {
   const [sought] = useState(() => useUI.getState().sought);
   const forget = () => useUI.setState((ui) => (ui.sought === sought ? { sought: null } : {}));

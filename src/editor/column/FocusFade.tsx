@@ -9,7 +9,7 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 type FocusFadeProps = {
   /** The note it belongs to, if any. */
   blockId?: string;
-  /** Goes and comes without a fade. */
+  /** Hides and shows without a fade. */
   still?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -23,7 +23,7 @@ function useFocusHidden(blockId?: string): boolean {
   );
 }
 
-/** Goes around everything that Focus Mode takes away from the note being written. */
+/** Wrap it around everything that Focus Mode hides while a note is being written. */
 export function FocusFade(props: FocusFadeProps) {
   // Every note is wrapped in one, and most people never turn the mode on: a plain view costs less.
   const focusMode = useNotes(({ settings }) => settings.focusMode);

@@ -24,7 +24,7 @@ type NoteListProps = {
   ids: readonly string[];
   /** Must stay the same object while the notes stand there: a new one re-renders every note. */
   place: NotePlace;
-  /** Below which notes there is a place to add one. */
+  /** Below which notes there is a button to add one. Default: each. */
   adds?: 'each' | 'last';
   canAdd: boolean;
   canMove?: boolean;
@@ -113,5 +113,5 @@ function AddBelow({ id, place }: { id: string; place: NotePlace }) {
   );
 }
 
-/** The button can be hit beyond its edges, where a note begins. */
+/** Above the cards, since the button can also be hit around its edges. */
 const ABOVE_CARDS = { zIndex: 1 } as const;

@@ -28,15 +28,15 @@ import { type ShowEnd, ShowEndContext } from './useClearOfToast';
 
 export type ColumnHandle = {
   /**
-   * Scrolls until the view stands at the top of the column. A place further down in it that would
-   * still be out of sight is brought to the middle instead.
+   * Scrolls until the view stands at the top of the column. If `place`, which lies in the view,
+   * would still be out of sight, that comes to the middle instead.
    */
   reveal(view: Place, place?: Place | null): void;
 };
 
 type WritingColumnProps = Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange'> & {
   ref?: Ref<ColumnHandle>;
-  /** Doesn't scroll, because a finger is busy with something else in it. */
+  /** Turns scrolling off while a finger drags something in the column. */
   still?: boolean;
   children: ReactNode;
 };
@@ -44,7 +44,9 @@ type WritingColumnProps = Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChang
 /** The air above a revealed view. */
 const AIR = 24;
 
-/** Where something shows behind the notes, Android itself lets them fade at their upper edge. */
+/**
+ * For themes that draw behind the notes: Android fades the notes themselves at their upper edge.
+ */
 const FADING = { start: 22, end: 0 };
 
 /** A longer way than this is jumped, not animated: no eye could follow. */
@@ -150,7 +152,7 @@ function Column({ children }: { children: ReactNode }) {
   const covered = useUI(coveredHeight);
   const writing = useUI((ui) => ui.editing !== null);
   let room = bottom + (writing ? ACCESSORY_HEIGHT + 120 : 180);
-  // With room for a toast, too.
+  // Leaves room for a toast, too.
   if (covered > 0) room = covered + ACCESSORY_HEIGHT + 100;
   return <View style={[styles.column, { paddingBottom: room }]}>{children}</View>;
 }

@@ -1,7 +1,7 @@
 /** Two edges in the window, counted from its top. */
 export type Edges = { readonly top: number; readonly bottom: number };
 
-/** The headers of a screen, and a little air above the keyboard. */
+/** Heights: the header of a screen, and the space between the caret and what covers the window. */
 const HEADER_HEIGHT = 76;
 const AIR = 16;
 
@@ -16,7 +16,7 @@ type Covered = {
   readonly toast: number;
 };
 
-/** Less than this above the keyboard is all taken by headers and the bar. */
+/** With less room than this above the keyboard, headers and the bar would take it all. */
 const LEAST_ROOM = 260;
 
 export const isCramped = (windowHeight: number, keyboard: number): boolean =>
@@ -32,13 +32,13 @@ export function caretBand(covered: Covered): Edges {
   };
 }
 
-/** How far to scroll so that the caret stands in the band: down when positive. */
+/** How far to scroll so that nothing covers the caret: down when positive. */
 export function scrollForCaret(caret: Edges, band: Edges, margin = 12): number {
   if (caret.bottom + margin > band.bottom) return caret.bottom + margin - band.bottom;
   return caret.top < band.top ? caret.top - band.top : 0;
 }
 
-/** How far down to scroll so that the end of something stands in the band. */
+/** How far down to scroll so that nothing covers the end of something. */
 export const scrollForEnd = ({ bottom }: Edges, band: Edges): number =>
   Math.max(0, bottom - band.bottom);
 

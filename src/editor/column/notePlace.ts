@@ -1,8 +1,8 @@
-/** What can be done with notes where they stand under each other: on a day, or on a page. */
+/** The actions on notes in a list, which differ between days and pages. */
 export type NotePlace = {
   /** Moves a note to where another one stands. */
   moveOnto(id: string, target: string): void;
-  /** What moves a note past the one above (-1) or below it, if there is one. */
+  /** Returns what moves a note past the one above (-1) or below it, or null when there is none. */
   moveBy(id: string, step: -1 | 1): (() => void) | null;
   /** Puts a new note below another one. */
   addBelow(id: string): void;

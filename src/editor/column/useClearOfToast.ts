@@ -10,7 +10,10 @@ export const ShowEndContext = createContext<ShowEnd>(() => {});
 /** How long to wait until the note shows what the toast tells of. */
 const SETTLE_MS = 180;
 
-/** Brings what became of a note into sight when a toast tells of it, which would lie over its end. */
+/**
+ * Scrolls to the end of a note when a toast tells what became of it, since the toast would cover
+ * that.
+ */
 export function useClearOfToast(blockId: string, view: RefObject<Place | null>): void {
   const showEnd = useContext(ShowEndContext);
   const isTold = useUI(

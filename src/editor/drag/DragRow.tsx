@@ -74,7 +74,8 @@ const MovingRow = memo(function MovingRow({
   mode,
 }: MovingRowProps) {
   const reduced = useReducedMotion();
-  // How far the finger has moved this row. The others don't follow it, so it is the row's own.
+  // How far the finger has moved this row. Each row has its own value, so that the others don't
+  // update with it.
   const offset = useSharedValue(0);
   const row = useMemo(
     () => ({ id, drag, events, mode, offset, reduced }),
@@ -113,7 +114,8 @@ function useRowStyle({ id, drag, offset, stacked, reduced }: RowStyle) {
       };
     }
     const shift = from < 0 ? 0 : shiftOf(index, from, target.get(), room.get());
-    // At rest there is nothing to animate: the new order has put the row where it was drawn.
+    // Once the drag has ended, no animation: in the new order, the row already is where it was
+    // drawn.
     const translateY = from < 0 || reduced ? shift : withTiming(shift, { duration: SETTLE_MS });
     return {
       zIndex: stacked ? STACK_BASE - index : 0,

@@ -1,7 +1,7 @@
 import { glideLayout, rowOut } from '@/ui/motion/motion';
 import type { GlidingRowsProps } from './glidingRowsProps';
 
-/** On a phone each row leaves and glides by itself. */
+/** On a phone, each row animates how it leaves and moves. */
 export const GlidingRows = (_props: GlidingRowsProps) => null;
 
 /** The props for that: <Animated.View {...glidingRow(reduced)} /> */

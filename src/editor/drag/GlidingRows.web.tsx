@@ -57,7 +57,7 @@ export class GlidingRows extends Component<GlidingRowsProps> {
   }
 }
 
-/** Added up, so that a second change while rows still glide makes none of them jump. */
+/** Animations add up, so that a second change while rows still move makes none of them jump. */
 const TIMING: KeyframeAnimationOptions = {
   duration: LAYOUT_GLIDE.duration,
   easing: `cubic-bezier(${LAYOUT_GLIDE.bezier.join()})`,

@@ -1,2 +1,2 @@
-/** Whether cards are swiped here. */
+/** Whether cards can be swiped. */
 export const canSwipe = () => true;

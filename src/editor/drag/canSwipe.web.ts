@@ -1,4 +1,4 @@
 const finger = window.matchMedia('(pointer: coarse)');
 
-/** A mouse that is drawn over a note selects its text; the card's menu does what a swipe does. */
+/** Dragging a mouse over a note selects its text. The card's menu offers what a swipe does. */
 export const canSwipe = () => finger.matches;

@@ -2,6 +2,6 @@ import type { Clip } from '@/ui/motion/keyframes';
 
 export type GlidingRowsProps = {
   glide: boolean;
-  /** How a row leaves. A long list pays nothing for it until one does. */
+  /** The animation of a row that leaves. Rows cost nothing for it until then. */
   leave?: Clip;
 };

@@ -1,8 +1,9 @@
 import type { PanGestureConfig } from 'react-native-gesture-handler';
 
 /**
- * A gesture that leaves it to the browser to scroll what it listens on, and to the style sheet whether
- * text can be selected. The detector can be told that too, but forgets it whenever the gesture changes.
+ * Lets the browser scroll by an element with this gesture, and the style sheet decide whether its
+ * text can be selected. The gesture detector has properties for that too, but loses them whenever
+ * the gesture changes.
  */
 export const leaveScrolling = (pan: PanGestureConfig): PanGestureConfig => {
   const browser = { touchAction: 'pan-y', userSelect: 'auto' };

@@ -1,7 +1,7 @@
 // Where a dragged row would land, from the heights of the rows in their order. Worklets: they run
-// for every movement of the finger.
+// on the UI thread, for every movement of the finger.
 
-/** The row whose place the middle of the dragged one is over. */
+/** The index of the row that the middle of the dragged one is over. */
 export function targetOf(heights: readonly number[], from: number, translation: number): number {
   'worklet';
   const above = heights.slice(0, from).reduce((sum, height) => sum + height, 0);
@@ -22,7 +22,7 @@ export function distanceTo(heights: readonly number[], from: number, to: number)
   return to > from ? sum : -sum;
 }
 
-/** How far a row makes room: by the height of the dragged one, when that passes it. */
+/** How far a row moves to make room for the dragged one. */
 export function shiftOf(index: number, from: number, to: number, height: number): number {
   'worklet';
   if (from < index && index <= to) return -height;

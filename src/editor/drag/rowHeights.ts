@@ -1,7 +1,7 @@
 import type { LayoutChangeEvent } from 'react-native';
 import type { Drag } from './types';
 
-/** A row tells its height whenever it is laid out: <Animated.View {...useHeightOf(id, drag)} /> */
+/** The props with which a row reports its height: <Animated.View {...useHeightOf(id, drag)} /> */
 export const useHeightOf = (id: string, { heights }: Drag) => ({
   onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;

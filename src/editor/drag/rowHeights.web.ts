@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import type { Drag } from './types';
 
-/** The rows of each list. */
+/** The elements of each list's rows, by their ids. */
 const lists = new WeakMap<Drag, Map<string, HTMLElement>>();
 
 export function useHeightOf(id: string, drag: Drag) {

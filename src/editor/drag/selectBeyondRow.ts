@@ -1,11 +1,12 @@
 import { ignoreClick } from '@/platform/ignoreClick';
 
-/** A hand that holds a note to lift it isn't quite still. */
+/** How far a pressed mouse may move and still lift the note. */
 const SLIP = 6;
 
 /**
- * Gesture Handler claims a pressed mouse for the words that it came down on, and the browser then selects
- * nothing beyond them. Once the mouse has left them, it is the browser's: the note isn't to be lifted.
+ * Lets the user select text beyond the words that the mouse was pressed on. Gesture Handler
+ * captures the pointer for those, and the browser would select nothing else. Once the mouse has
+ * left them, the gesture is cancelled: the note isn't to be lifted.
  */
 export function selectBeyondRow({ target: row, pointerId, clientX, clientY }: PointerEvent): void {
   const target = row as Element;
@@ -15,6 +16,7 @@ export function selectBeyondRow({ target: row, pointerId, clientX, clientY }: Po
   if (!isBeside && clientY >= top - SLIP && clientY <= bottom + SLIP) return;
   target.dispatchEvent(new PointerEvent('pointercancel', { pointerId, bubbles: true }));
   target.releasePointerCapture(pointerId);
-  // Where the mouse comes up, it would click what holds all that was selected, such as a table.
+  // When the button is released, the browser would click the element around the whole selection,
+  // such as a table.
   ignoreClick();
 }

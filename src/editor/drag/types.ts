@@ -9,15 +9,15 @@ export type DragListProps<T> = {
    * While this stays the same function, only rows whose item or index changed re-render.
    */
   renderItem(item: T, index: number): ReactNode;
-  /** Other rows, which can't be dragged. */
+  /** Rows that can't be dragged. */
   resting?: {
     has(key: string): boolean;
-    /** Gives each its key. */
+    /** Must give each element its key. */
     renderItem(item: T, index: number): ReactNode;
   };
   /** Asks to move an item. The next `data` must have it there. */
   onReorder(from: number, to: number): void;
-  /** Told when a row is lifted, and when a finger has left a row. */
+  /** Called when a row is lifted, and when the finger has left it. */
   onDragActiveChange?(active: boolean): void;
   mode?: 'longPress' | 'handle';
   enabled?: boolean;
@@ -31,7 +31,10 @@ export type DragListProps<T> = {
   still?: boolean;
 };
 
-/** What all rows of a list know of the drag. They read it for every frame, without React. */
+/**
+ * The state of a drag, shared by all rows of a list. They read it for every frame, without a
+ * render.
+ */
 export type Drag = {
   readonly heights: SharedValue<Record<string, number>>;
   readonly order: SharedValue<readonly string[]>;

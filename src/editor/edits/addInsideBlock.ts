@@ -16,7 +16,7 @@ import { writeBelow } from './segmentEdits';
 import { segmentOfKey } from './segmentOfKey';
 import { segmentsOf, writeSegment, writeSegments } from './writeNote';
 
-/** What can be put into an open note by its kind alone. */
+/** The kinds of segments that need no further input to be inserted. */
 export type InsertedKind = Exclude<NewBlockKind, 'location'>;
 
 /** Adds a segment where the caret is, or was before the block picker took the keyboard's place. */
@@ -54,7 +54,10 @@ function makeSegment(kind: InsertedKind): Segment {
   return isPageOnlyKind(kind) ? makePageSegment(kind) : makeRowSegment(kind);
 }
 
-/** Right after the anchor, or in the place of one that is an empty text; first without an anchor. */
+/**
+ * Inserts a segment after the anchor, or in place of the anchor if that is an empty text. Without
+ * an anchor it comes first.
+ */
 export function insertAfter(
   segments: readonly Segment[],
   anchor: Segment | undefined,
@@ -64,7 +67,7 @@ export function insertAfter(
   if (anchor?.type !== 'text') return insertAt(segments, [added], at + 1);
   const isNewLine = added.type === 'text' && segmentIsEmpty(added);
   if (segmentIsEmpty(anchor) && !isNewLine) return segments.with(at, added);
-  // The line that was begun for it is no longer needed.
+  // Removes the line break that the user typed to go on below.
   const text = anchor.text.replace(/\n$/, '');
   const kept = text === anchor.text ? anchor : { ...anchor, text };
   return segments.toSpliced(at, 1, kept, added);

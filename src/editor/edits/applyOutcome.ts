@@ -3,7 +3,7 @@ import { focusKeys } from '@/model/notes/focusKeys';
 import { useUI } from '@/state/useUI';
 import { writeSegments } from './writeNote';
 
-/** Writes what a rule made of the note, and moves the keyboard where it says. */
+/** Writes the result of an editing rule into the note, and moves the focus where it says. */
 export function applyOutcome(blockId: string, outcome: EditOutcome | null): void {
   if (!outcome) return;
   writeSegments(blockId, () => outcome.segments);

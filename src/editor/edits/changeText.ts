@@ -38,7 +38,10 @@ export function changeText(blockId: string, id: string, text: string): void {
   applyOutcome(blockId, converted);
 }
 
-/** Puts what the text's last line stands for under the text, or null when it is just a line. */
+/**
+ * Replaces the last line of a text by the segment that it stands for, such as '- ' by a list. Null
+ * when it is just a line.
+ */
 export function convertLastLine(
   segments: readonly Segment[],
   segId: string,

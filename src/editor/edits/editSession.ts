@@ -24,7 +24,7 @@ import { mayWrite } from './writeNote';
 /** The open note as it was when it was opened. */
 let opened: Block | undefined;
 
-/** Opens a note for typing, with the keyboard in the field of that key when one is given. */
+/** Opens a note for typing, and focuses the field with that key if there is one. */
 export function beginEdit(blockId: string, dayKey: DayKey, focusKey?: string): void {
   if (!mayWrite(blockId)) return;
   const { editing } = useUI.getState();
@@ -43,7 +43,7 @@ export function goOnWriting(blockId: string): void {
   if (block && useUI.getState().editing?.blockId !== blockId) beginEdit(blockId, block.dayKey);
 }
 
-/** Ends the edit: the note is tidied and formatted, or goes when nothing was written in it. */
+/** Ends the edit. The note is tidied and formatted, or removed when nothing was written in it. */
 export function finishEdit(): void {
   insertHeard();
   settleRow();

@@ -18,7 +18,7 @@ import { isWritable, writeSegment, writeSegments, writeTitle } from './writeNote
 /** What the microphone has understood so far, and the field that had the caret then. */
 let heard: { readonly key: string; readonly words: string } | null = null;
 
-/** The open block picker stands in the place of the keyboard. */
+/** The field with the caret, or the one that had it before the block picker opened. */
 const caretKey = () => {
   const { focusedKey, picker } = useUI.getState();
   return focusedKey ?? picker?.returnKey;
@@ -27,15 +27,16 @@ const caretKey = () => {
 /** Whether the caret is where words can go: not in an address, nor in a sketch. */
 export const takesWords = (): boolean => !/^(?:link|sketch):/.test(caretKey() ?? '');
 
-/** Keeps what was understood until now, in place of what was kept before. */
+/** Stores what was understood so far, in place of what was stored before. */
 export function keepHeard(words: string): void {
   const key = caretKey() ?? heard?.key;
   heard = key ? { key, words } : null;
 }
 
 /**
- * Puts the words that were heard into the open note, when the speaker ends or leaves the note. In a note
- * that is still empty they may ask for a list or a note, or for more on a list that stands there already.
+ * Puts the words that were heard into the open note, when the user stops speaking or leaves the
+ * note. In an empty note they may be a command: to make a list or a note, or to add to an existing
+ * list.
  */
 export function insertHeard(): void {
   const { editing } = useUI.getState();
@@ -48,7 +49,7 @@ export function insertHeard(): void {
   if (!command || !obey(command, block)) append(block, key, words);
 }
 
-/** False when the list that is meant isn't there. */
+/** Carries out a voice command. False when the list it names doesn't exist. */
 function obey(command: VoiceCommand, { id, dayKey, pinned }: Block): boolean {
   const { data, setTitle, setSegments, togglePinned } = useNotes.getState();
   const applied = applyVoiceCommand(data, command, dayKey, Date.now(), isWritable);

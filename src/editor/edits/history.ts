@@ -32,7 +32,10 @@ export type StepKind = 'typed' | 'settled';
 /** Typing is taken back in bursts, up to where the user paused. */
 export const PAUSE_MS = 1000;
 const MOST_STEPS = 200;
-/** What one key adds or takes away. A cut paragraph or a pasted one comes back by itself. */
+/**
+ * The most characters that one key adds or removes. More at once is a step of its own, such as a
+ * pasted paragraph.
+ */
 export const MOST_TYPED = 2;
 
 let done: readonly Step[] = [];
@@ -45,18 +48,18 @@ const openNote = () => noteOf(useUI.getState().editing?.blockId ?? '');
 
 const isUntouched = (a: Content, b: Content) => a.title === b.title && a.segments === b.segments;
 
-/** A letter that was deleted and typed again leaves nothing to take back. */
+/** True for a step without a visible difference, such as a letter deleted and typed again. */
 const showsNothing = ({ from, to }: Step) =>
   from.title === to.title && isSame(from.segments, to.segments);
 
-/** The open block picker stands in the place of the keyboard, and the caret is where it was. */
+/** The caret, also while the block picker has taken the place of the keyboard. */
 function currentCaret(): FocusRequest | null {
   const { focusedKey, picker, selection } = useUI.getState();
   const key = focusedKey ?? picker?.returnKey;
   return key ? { key, selection, visible: true } : null;
 }
 
-/** Runs a change; when it changes the open note, it can be taken back. */
+/** Runs a change. If that changes the open note, it becomes a step that can be undone. */
 export function recordStep(change: () => void, kind?: StepKind): void {
   const from = openNote();
   const caret = currentCaret();
@@ -78,7 +81,7 @@ export function recordStep(change: () => void, kind?: StepKind): void {
   const isTyping = kind === 'typed' && added <= MOST_TYPED;
   const now = performance.now();
   const step: Step = { from, to, caret };
-  // Words that are deleted right after they were typed can come back.
+  // Deleting right after typing begins a new step, so that the deleted words can come back.
   const isBurst = isTyping && now < burstEnd && !(burstAdds && added < 0);
   const goesOn = isNext && (kind === 'settled' || (isBurst && belongsTogether(last, step)));
   const before = isNext ? done.slice(goesOn ? -MOST_STEPS : 1 - MOST_STEPS) : [];
@@ -88,11 +91,14 @@ export function recordStep(change: () => void, kind?: StepKind): void {
   burstAdds = added > 0;
 }
 
-/** What was selected goes with the first letter typed in its place, and a new line is a new step. */
+/**
+ * Whether two steps are one burst. Replacing a selection joins the first letter typed in its place,
+ * and a new line begins a new step.
+ */
 const belongsTogether = (last: Step, { from, to, caret }: Step) =>
   last.caret?.key === caret?.key && addedBy(to, from) <= MOST_TYPED && !beginsLine(from, to);
 
-/** A time is read here as it is being typed, and not as the clock would show it. */
+/** The text of a segment as it is typed, with times not yet as the clock shows them. */
 const typedIn = (segment: Segment) =>
   isRowSegment(segment)
     ? textsOfSegment(segment)
@@ -100,7 +106,7 @@ const typedIn = (segment: Segment) =>
         .join('\n')
     : segmentRawText(segment);
 
-/** The words of a note in the parts that it doesn't share with the other. */
+/** The text of all segments that differ from the other content, with the title. */
 const differingText = ({ title, segments }: Content, other: Content) =>
   [title, ...segments.filter((segment) => !other.segments.includes(segment)).map(typedIn)].join(
     '\n',

@@ -22,7 +22,7 @@ export function caretPlace(): CaretPlace | null {
   return placeBelow(block, segmentOfKey(block.segments, focusedKey ?? picker?.returnKey ?? ''));
 }
 
-/** Without a segment above it, the place is the note's first. */
+/** The place below a segment. Without one, it is the first in the note. */
 export const placeBelow = (block: Block, anchor: Segment | undefined): CaretPlace => ({
   block,
   index: siblings(useNotes.getState().data, block).indexOf(block.id),
@@ -39,8 +39,8 @@ const siblings = (data: NoteData, { pageId, dayKey }: Block) =>
   (pageId ? own(data.pages, pageId)?.blockIds : own(data.days, dayKey)) ?? [];
 
 /**
- * The segment under which the caret's place is now, none when that comes first. What was written there
- * may have become other segments, but not what stands below it.
+ * The segment that is now above the caret's place; undefined when the place comes first. The text
+ * above may have become other segments meanwhile, so this looks for the first one that stood below.
  */
 export function segmentAbove(
   { block, anchor }: CaretPlace,

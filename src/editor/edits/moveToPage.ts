@@ -16,7 +16,7 @@ export function moveToPage(blockId: string, target: MoveTarget): PageMoveSnapsho
   const snapshot = useNotes.getState().moveNoteToPage(blockId, target);
   if (!snapshot) return null;
   letGoOf(blockId);
-  // What was said about the note before may tell what is behind the lock now.
+  // Toasts about the note may quote what is behind the lock now.
   if (lockedPageOf(useNotes.getState().data, { blockId })) useUI.getState().clearToasts();
   void notificationAsync('success');
   return snapshot;
@@ -36,7 +36,7 @@ export function moveToPageWithUndo(blockId: string, target: MoveTarget): boolean
   return true;
 }
 
-/** From behind a lock the note comes back only to the phone's owner. */
+/** Undoes the move. From a locked page, the note comes back only if the phone's owner agrees. */
 async function moveBack(snapshot: PageMoveSnapshot): Promise<void> {
   const mayOpen = canReadPageNow(snapshot) || (await askOwner('Take the note off a locked page'));
   if (mayOpen) useNotes.getState().undoMoveNote(snapshot);

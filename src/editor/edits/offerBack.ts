@@ -4,7 +4,7 @@ import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { say } from '@/voice/say';
 
-/** Says that a note is gone, with a way to have it back. */
+/** Shows a toast that a note was deleted, with Undo. */
 export function offerBack(snapshot: BlockSnapshot): void {
   const putBack = () => {
     useNotes.getState().restoreBlock(snapshot);

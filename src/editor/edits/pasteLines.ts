@@ -53,7 +53,7 @@ export function pasteLines(
   };
 }
 
-/** Each thing in its own column, as if it were typed: 'Cake 38,50' has an amount. */
+/** Splits a line into the row's columns, as if it were typed: 'Cake 38,50' has an amount. */
 const inColumns = (row: Row): Row =>
   'label' in row || 'time' in row || 'count' in row || 'amount' in row
     ? settleTypedRow(row, true)

@@ -12,7 +12,7 @@ import { mayWrite } from './writeNote';
 /** Puts photos that are pasted or dropped into the notes they are meant for. */
 export function takePhotos(): () => void {
   bringLostPhoto().catch(() => {});
-  // One after the other: while it is made smaller, a large one takes up much memory.
+  // One photo at a time: scaling a large one down takes much memory.
   const inTurn = createQueue();
   return onBroughtPhoto(
     ({ noteId, keep }) => {
@@ -34,7 +34,7 @@ export function takePhotos(): () => void {
   );
 }
 
-/** Where the caret is, or at the end of another note than the open one. */
+/** The caret's place for the open note, and the end of any other. */
 function placeFor(noteId: string | undefined): CaretPlace | null {
   if (noteId === undefined || noteId === useUI.getState().editing?.blockId) return caretPlace();
   const block = noteOf(noteId);

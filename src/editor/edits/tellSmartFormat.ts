@@ -14,7 +14,7 @@ import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
 import { say } from '@/voice/say';
 import { rememberSilentBold } from './silentBold';
 
-/** Tells the user what leaving the note made of their words, with a way back. */
+/** Shows what Smart Format made of a note when the user left it, with Undo. */
 export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[]): void {
   if (undo.length === 0) return;
   if (onlyBolded(undo)) {
@@ -37,7 +37,7 @@ export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[
   });
 }
 
-/** Whether the card shows what was typed this time; it does so less and less. */
+/** Whether the card shows what was typed this time. It does so less often over time. */
 function countTypedCard(undo: readonly SmartFormatUndo[]): boolean {
   const { settings, updateSettings } = useNotes.getState();
   const memory = {

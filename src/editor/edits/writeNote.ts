@@ -1,5 +1,5 @@
-// Everything a person changes in a note goes through here, open or not: a tick on the card, a list
-// tool, a typed character. So each of them can be taken back.
+// Everything that the user changes in a note goes through here, whether it is open or not: a tick
+// on the card, a list tool, a typed character. That makes each change undoable.
 
 import type { Tick } from '@/model/notes/tickItems';
 import type { Segment } from '@/model/records';

@@ -19,11 +19,11 @@ import { typeText } from './typeText';
 import { useOwnUndo } from './useOwnUndo';
 
 type FieldProps = FieldOptions & {
-  /** The name under which the field is asked to take the keyboard. */
+  /** The key under which the field is requested to take the focus. */
   focusKey: string;
   /** The stored text. */
   value: string;
-  /** Styles are shown, and their markers are not: the text is edited as it is read. */
+  /** Shows inline styles and hides their markers: the text is edited as it is read. */
   rich?: boolean;
   /** Return calls `onReturn` and breaks no line. */
   returnSubmits?: boolean;
@@ -44,7 +44,7 @@ type FieldProps = FieldOptions & {
   onBlur?(): void;
 };
 
-/** Whatever is typed into a note, or above the notes of a page, is typed into one of these. */
+/** The text field for everything in a note, and for the title and subtitle of a page. */
 export function Field({
   focusKey,
   value,
@@ -153,7 +153,10 @@ export function Field({
   );
 }
 
-/** Requests count stored characters unless they say otherwise; a rich field shows fewer. */
+/**
+ * Converts a request's selection, which counts stored characters unless it says otherwise. A rich
+ * field shows fewer, since it hides markers.
+ */
 function visibleSelection({ selection, visible }: FocusRequest, raw: string | null) {
   if (!selection || visible || raw === null) return selection;
   return { start: rawToVisible(raw, selection.start), end: rawToVisible(raw, selection.end) };

@@ -18,7 +18,7 @@ import { useLateLetters } from './useLateLetters';
 
 const endOf = ({ length }: string): TextSelection => ({ start: length, end: length });
 
-/** One press of Return arrives twice from some keyboards, within this time. */
+/** Some keyboards report one press of Return twice, within this time. */
 const SAME_RETURN_MS = 150;
 
 /** The phone's own input, whose text is given to it as styled children. */

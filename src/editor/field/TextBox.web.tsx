@@ -69,7 +69,7 @@ export function TextBox(props: TextBoxProps) {
     return selection;
   });
 
-  /** Puts text in the place of the selection; what follows it still follows the caret. */
+  /** Replaces the selection by text. The caret then stands before what followed the selection. */
   const insert = useEffectEvent((words: string) => {
     const element = root.current;
     const selection = tellSelection();
@@ -87,7 +87,7 @@ export function TextBox(props: TextBoxProps) {
   });
 
   const beforeInput = useEffectEvent((event: InputEvent) => {
-    // While an input method composes, the text is its own.
+    // While an input method composes, it alone changes the text.
     if (event.isComposing || !root.current) return;
     const type = event.inputType;
     if (type === 'insertParagraph' || type === 'insertLineBreak') {
@@ -203,7 +203,10 @@ export function TextBox(props: TextBoxProps) {
   });
 }
 
-/** Older browsers know only text with formats; what they make of it is drawn as plain text again. */
+/**
+ * Older browsers don't know "plaintext-only". The formats that they add are replaced by plain text
+ * with the next render.
+ */
 const EDITABLE = (() => {
   const probe = document.createElement('div');
   probe.setAttribute('contenteditable', 'plaintext-only');
@@ -241,7 +244,7 @@ const markEmpty = (element: HTMLElement, isEmpty: boolean) =>
 const isPlainTab = ({ key, shiftKey, ctrlKey, altKey, metaKey }: KeyboardEvent) =>
   key === 'Tab' && !shiftKey && !ctrlKey && !altKey && !metaKey;
 
-/** Held down a little long, Return would add a row and leave the list again. */
+/** A second Return from a key that is held too long would add a row and leave the list again. */
 const isHeldReturn = ({ key, repeat }: KeyboardEvent, { returnSubmits }: TextBoxProps) =>
   returnSubmits && repeat && key === 'Enter';
 

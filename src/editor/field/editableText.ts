@@ -85,7 +85,10 @@ function makeLine(line: Line, paint: Paint): HTMLElement {
   return block;
 }
 
-/** What follows the caret still follows it after the change, unless all before it stayed the same. */
+/**
+ * Runs a change and then restores the caret: at its offset if the text before it stayed the same,
+ * else in front of the same following text.
+ */
 function keepCaret(root: HTMLElement, change: () => void): void {
   const selection = document.activeElement === root ? readSelection(root) : null;
   const before = selection ? readText(root) : '';

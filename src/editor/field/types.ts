@@ -71,10 +71,10 @@ export type TextBoxHandle = {
   measureInWindow(report: (x: number, y: number, width: number, height: number) => void): void;
 };
 
-/** Finds where in a text that is read a tap fell, so that the caret can go there. */
+/** Finds the character that a tap on a text fell on, so that the caret can go there. */
 export type UseTapOffset = () => {
-  /** For the text itself, where the place is found in its lines. */
+  /** Set it on the text: on a phone, its lines are needed to find the character. */
   onTextLayout?(event: TextLayoutEvent): void;
-  /** The offset in the text as it is shown; none when the press was a key's. */
+  /** The offset in the text as it is shown; undefined when a key was pressed. */
   offsetOf(event: GestureResponderEvent): number | undefined;
 };

@@ -10,7 +10,8 @@ const CLEARED_MS = 120;
 /**
  * Finds out whether Backspace was pressed where nothing is left to delete. Android reports the same
  * key whenever a keyboard sets an empty text: for each deletion in a word that it still underlines,
- * before it puts in a word that was chosen or spoken, and when it begins with a field.
+ * before it puts in a word that was chosen or spoken, and when it begins with a field. So a key
+ * counts only without a deletion right before or after it.
  */
 export function useBackspace(onBackspaceAtStart: () => void) {
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -36,10 +37,10 @@ export function useBackspace(onBackspaceAtStart: () => void) {
     pressed: (isAtStart: boolean) => {
       const now = performance.now();
       pressedAt.current = now;
-      const isTold = now - deletedAt.current < LONGEST_DRAW_MS;
+      const hasDeleted = now - deletedAt.current < LONGEST_DRAW_MS;
       deletedAt.current = -LONGEST_DRAW_MS;
-      hasKey.current = !isTold;
-      if (isTold || !isAtStart || now - enteredAt.current < CLEARED_MS) return;
+      hasKey.current = !hasDeleted;
+      if (hasDeleted || !isAtStart || now - enteredAt.current < CLEARED_MS) return;
       clearTimeout(leaving.current);
       leaving.current = setTimeout(onBackspaceAtStart, TOGETHER_MS);
     },
@@ -49,8 +50,8 @@ export function useBackspace(onBackspaceAtStart: () => void) {
      * this, too.
      */
     struck: (isAtStart: boolean) => {
-      const isTold = performance.now() - pressedAt.current < TOGETHER_MS;
-      if (isAtStart && !isTold) onBackspaceAtStart();
+      const isReported = performance.now() - pressedAt.current < TOGETHER_MS;
+      if (isAtStart && !isReported) onBackspaceAtStart();
     },
   };
 }

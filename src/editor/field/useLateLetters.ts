@@ -5,7 +5,7 @@ type LeftField = {
   readonly text: string;
   readonly at: number;
   write(text: string): void;
-  /** What was typed into it since. */
+  /** What was typed into it after that. */
   letters: string;
 };
 

@@ -3,8 +3,8 @@ import { useUI } from '@/state/useUI';
 import { MOST_TYPED, PAUSE_MS } from '../edits/history';
 
 /**
- * Undo for a field whose words stand in no note. It keeps the texts before and after the present one,
- * by bursts of typing.
+ * Undo for a field that belongs to no note. It keeps the earlier texts, and those undone, by bursts
+ * of typing.
  */
 export function useOwnUndo(focusKey: string, value: string, write: (text: string) => void) {
   const texts = useRef({

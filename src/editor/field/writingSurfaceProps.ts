@@ -7,7 +7,7 @@ import type { View, ViewProps } from 'react-native';
  */
 export type WritingSurfaceProps = ViewProps & {
   ref?: Ref<ComponentRef<typeof View>>;
-  /** A note is one only while it is written. */
+  /** False for a note that is only read. */
   active?: boolean;
   /** The note it shows. In the browser photos can be dropped on it. */
   noteId?: string;

@@ -14,7 +14,10 @@ type HeadingLineProps = {
   a11y?: CardAccess;
 };
 
-/** A heading within a note. It knows no styles, and a tap opens it with the caret where it fell. */
+/**
+ * A heading within a note, without inline styles. A tap opens its field, with the caret where the
+ * tap fell.
+ */
 export function HeadingLine({ text, focusKey, level, style, ...tapped }: HeadingLineProps) {
   const { startEdit, a11y } = tapped;
   const { onTextLayout, offsetOf } = useTapOffset();

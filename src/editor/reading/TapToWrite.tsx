@@ -13,12 +13,12 @@ export type TapToWriteProps = {
   /** Left out for a part of something that assistive technology reads as a whole. */
   a11y?: CardAccess;
   role?: Role;
-  /** How deep a heading stands below that of the day or page. */
+  /** The level of a heading. Days and pages have 1. */
   level?: 2 | 3 | 4;
   /** Said in place of the text. Without a role, a browser has the text itself read. */
   label?: string;
   onTap(event: GestureResponderEvent): void;
-  /** For what opens by holding it, because a tap does something else. */
+  /** Called by a long press, for parts that do something else when tapped. */
   onHold?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -31,7 +31,7 @@ const ignore = () => {};
 /** In the browser the Tab key reaches a note through its menu, not through each of its lines. */
 export const STOPS_AT_TEXT = Platform.OS !== 'web';
 
-/** Something of a note that is read and that a tap opens for typing. */
+/** A part of a note that a tap opens for typing. */
 export function TapToWrite({ a11y, role, level = 2, label, ...rest }: TapToWriteProps) {
   const { onTap, onHold = ignore, style, children } = rest;
   // Only the browser's headings have levels.

@@ -8,7 +8,7 @@ type WritablePartProps = {
   text: string;
   /** The field in which it is written. */
   focusKey: string;
-  /** Where it stands beside the words, and to which side it keeps. */
+  /** The layout beside the words, and the text's alignment. */
   place?: TextStyle;
   style?: TextStyle;
   startEdit: StartEdit;

@@ -20,7 +20,7 @@ type WritableTextProps = Pick<TapToWriteProps, 'a11y' | 'role' | 'label'> & {
   children?: ReactNode;
 };
 
-/** A text of a note while it is read. A tap opens it with the caret where it fell. */
+/** A text of a note while it is read. A tap opens its field, with the caret where the tap fell. */
 export function WritableText({ text, focusKey, empty = '', ...rest }: WritableTextProps) {
   const { style, layout, startEdit, children, ...spoken } = rest;
   const { content, colors } = useTheme();

@@ -7,7 +7,10 @@ import { openLink } from '@/ui/links/openLink';
 
 const CANCEL = { label: 'Cancel', kind: 'cancel' } as const;
 
-/** What a tap on something in a note's text does. */
+/**
+ * Opens a link, number, address or code that was tapped in a note's text, or asks what to do with
+ * it.
+ */
 export async function openInlineLink({ kind, href }: InlineLink, text: string): Promise<void> {
   if (kind === 'code') {
     await copy(text, 'Code copied');

@@ -16,9 +16,12 @@ type RowFieldProps = RowPlace & {
   row: Row;
   words: RowWords;
   accessibilityLabel?: string;
-  /** Where the row is no part of a list of its own. */
+  /** For rows whose field has another key than `focusKeys.item`, as in columns. */
   focusKey?: string;
-  /** What its actions call the row. It has none where the order of the rows has a meaning. */
+  /**
+   * What the actions that move the row call it. Left out where the order has a meaning, as in a
+   * log.
+   */
   moves?: 'item' | 'row';
   /** Ticked off, and so struck through. */
   done?: boolean;
@@ -27,7 +30,7 @@ type RowFieldProps = RowPlace & {
   onReturn?: () => void;
 };
 
-/** Where the text of a row is typed, in a list of any kind. */
+/** The field for the text of a row, in a list of any kind. */
 export function RowField({ blockId, segId, index, row, words, moves, ...field }: RowFieldProps) {
   const { content, colors } = useTheme();
   const { done = false } = field;

@@ -35,7 +35,9 @@ type RowListProps<R extends Row> = {
 
 const keyOf = (row: Row) => row.id;
 
-/** The rows of a list of any kind. Written, each puts its handle where it can be dragged by it. */
+/**
+ * The rows of a list of any kind. While the list is written, each row has a handle to drag it by.
+ */
 export const RowList = memo(Rows) as typeof Rows;
 
 function Rows<R extends Row>(props: RowListProps<R>) {

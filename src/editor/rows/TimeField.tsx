@@ -18,7 +18,7 @@ type TimeFieldProps = Pick<RowPlace, 'blockId' | 'segId'> & {
   onBackspaceEmpty?: () => void;
 };
 
-/** Where the time of a row is typed, the way people write times. */
+/** The field for the time of a row, in any way that people write times. */
 export function TimeField({ blockId, segId, row, time, onChange, ...field }: TimeFieldProps) {
   return (
     <Field
@@ -31,7 +31,7 @@ export function TimeField({ blockId, segId, row, time, onChange, ...field }: Tim
       spellCheck={false}
       keyboardType="numbers-and-punctuation"
       onChangeText={(typed) => {
-        // Return leads here first, and so it is where the rows of another plan are pasted.
+        // Return moves to this field first, so several lines pasted here are meant as rows.
         if (typed.includes('\n') && !time && !row.text) {
           return changeItem(blockId, segId, row.id, typed);
         }

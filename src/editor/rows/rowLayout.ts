@@ -1,6 +1,6 @@
 import { PixelRatio, StyleSheet, type ViewStyle } from 'react-native';
 
-/** Narrower columns break words apart. */
+/** The least width of a row's text: narrower columns break words apart. */
 const NARROWEST = 110;
 
 /** The words of a row take the width that is left beside the rest of it. */

@@ -10,11 +10,11 @@ export type Sided = {
   readonly joinsRight?: boolean;
 };
 
-/** A row starts where its words are read from. */
+/** A row starts at the side that its words are read from. */
 export const startsAtRight = ({ text, joinsRight = false }: Sided) =>
   text ? readsFromRight(text) : joinsRight;
 
-/** Where the text of a row without words begins. Words find their side by themselves. */
+/** The alignment of a row without words. Texts with words align themselves. */
 export const emptySide = (row: Sided) => !row.text && startsAtRight(row) && FROM_RIGHT;
 
 const joiningRight = perRecord(<R extends Row>(row: R): R => ({ ...row, joinsRight: true }));

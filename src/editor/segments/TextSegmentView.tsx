@@ -49,7 +49,7 @@ function ReadText({ block, seg, ...tapped }: ViewProps) {
   );
 }
 
-/** An empty section of a page would leave nothing to tap. */
+/** Shown for an empty section of a page, which would otherwise leave nothing to tap. */
 function WritePrompt({ block, seg, startEdit, a11y }: ViewProps) {
   const { content, colors } = useTheme();
   const section = visibleText(block.title) || 'this section';

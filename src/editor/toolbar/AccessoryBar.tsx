@@ -70,10 +70,10 @@ const Bar = memo(function Bar({ blockId }: { blockId: string }) {
 
 const HEIGHT = 44;
 const GAP = 8;
-/** Lower ones are bars of suggestions, which leave the system's own bar below them. */
+/** Lower keyboards are only bars of suggestions, which leave the system's own bar below them. */
 const WHOLE_KEYBOARD = 120;
 
-/** What is left free below the bar: nothing but air over the keyboard or the block picker. */
+/** The space below the bar: over the keyboard or the block picker only a small gap. */
 function useGap(): number {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useUI((ui) => ui.keyboardHeight);
@@ -82,12 +82,12 @@ function useGap(): number {
   return (picker || bottom) + GAP;
 }
 
-/** What scrolls below the bar fades out behind it, down to whatever it stands on. */
+/** Fades out what scrolls behind the bar. */
 function Ground() {
   const { colors } = useTheme();
   const onPicker = useUI((ui) => ui.picker !== null);
   const below = useGap();
-  // The block picker brings its own, as wide as itself.
+  // The block picker has a fade of its own, as wide as itself.
   if (onPicker) return null;
   return (
     <View style={[styles.ground, { bottom: -below }]}>

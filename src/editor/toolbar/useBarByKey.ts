@@ -1,2 +1,2 @@
-/** The phone leads the keys of a real keyboard to the bar by itself. */
+/** Nothing to do on a phone: its system moves the focus to the bar. */
 export const useBarByKey = (): void => {};

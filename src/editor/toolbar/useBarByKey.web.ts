@@ -5,9 +5,9 @@ const BAR = '[role="toolbar"][data-writing]';
 const CONTROLS = 'a[href], button, input, textarea, [tabindex], [contenteditable]';
 
 /**
- * The bar stands at the end of the page, and the open note in its middle. For the Tab key it comes right
- * after the note. Alt+F10 goes there from anywhere in the note, as in other editors: what is selected
- * stays so, and the buttons work on it.
+ * Makes the writing bar reachable by keyboard. It stands at the end of the document, but the Tab
+ * key leads there right after the open note, and Alt+F10 from anywhere in the note, as in other
+ * editors. The selection stays, and the buttons work on it.
  */
 export function useBarByKey(): void {
   // The keys work from the moment in which the bar is there.
@@ -17,7 +17,7 @@ export function useBarByKey(): void {
       const next = event.defaultPrevented ? undefined : nextPlace(event);
       if (!next) return;
       event.preventDefault();
-      // Held together with Alt, a key isn't one by which a browser would show the focus.
+      // After a key with Alt, browsers wouldn't show the focus ring.
       next.focus({ focusVisible: true });
     };
     document.addEventListener('keydown', pressed);
@@ -25,7 +25,7 @@ export function useBarByKey(): void {
   }, []);
 }
 
-/** Where the key leads, when that isn't where the browser would go by itself. */
+/** The element that the key leads to; undefined to leave it to the browser. */
 function nextPlace(event: KeyboardEvent): HTMLElement | undefined {
   const { key, target, altKey, ctrlKey, metaKey, shiftKey } = event;
   const note = document.querySelector(NOTE);

@@ -20,7 +20,7 @@ type DayViewProps = {
   dayKey: DayKey;
   lists: DayLists;
   writable: boolean;
-  /** A note to bring into sight. */
+  /** A note to scroll to. */
   focusBlockId?: string;
 };
 

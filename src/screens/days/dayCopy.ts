@@ -1,7 +1,7 @@
 import type { DayKey } from '@/model/records';
 import { formatDaySeen } from '@/model/time/formatDay';
 
-/** What a day other than today says while it is empty, and below its last note. */
+/** The texts of a day other than today: while it is empty, and below its last note. */
 export function otherDayCopy(dayKey: DayKey, todayKey: DayKey, locale?: string) {
   const day = formatDaySeen(todayKey, dayKey, locale);
   return dayKey > todayKey

@@ -13,7 +13,7 @@ export function dayPlace(dayKey: DayKey, isToday: boolean): NotePlace {
   };
   return {
     moveOnto,
-    // A step past a note that isn't shown would look as if nothing had happened.
+    // Moves past the next visible note: past a hidden one, nothing would seem to happen.
     moveBy: (id, step) => {
       const shown = ownNoteIds(useNotes.getState().data, dayKey, isToday);
       const target = shown[shown.indexOf(id) + step];

@@ -34,7 +34,7 @@ export function BlocksGuide() {
   const first = tiles.findIndex(({ kind }) => kind === start);
   const { index, width, turnTo, pager } = usePager(Math.max(0, first));
   const tile = tiles[index];
-  // In large type its words need a line of their own.
+  // In large type, the button needs a line of its own.
   const isLarge = useFewWords();
   const add = tile && <AddButton tile={tile} />;
   return (
@@ -116,7 +116,7 @@ function AddButton({ tile: { kind, label } }: { tile: Tile }) {
   const closeSheets = useCloseSheets();
   const add = () => {
     void impactAsync('light');
-    // The note below must be on screen again to take the keyboard.
+    // The note must be on screen again to take the keyboard.
     closeSheets(() => {
       const isWriting = useUI.getState().editing !== null;
       const isFoundFirst = kind === 'photo' || kind === 'location' || kind === 'scan';

@@ -28,7 +28,7 @@ export function GuidePage({ tile: { kind, label }, width, active }: GuidePagePro
   return (
     <Inert active={!active} style={{ width }}>
       <ScrollView
-        // The arrow keys scroll it, and turn the pages.
+        // Focusable, so that the arrow keys scroll it and turn the pages.
         tabIndex={0}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.column}

@@ -14,7 +14,7 @@ import { GUIDE } from './guide';
 import { PaperList } from './PaperList';
 import { SunnyHill } from './SunnyHill';
 
-/** Drawn above the sample, for what no note can hold by itself. */
+/** Drawings above the sample, for blocks that need a real place, photo or scan. */
 const PICTURES: { readonly [kind in TileKind]?: ComponentType } = {
   location: DogPark,
   photo: SunnyHill,

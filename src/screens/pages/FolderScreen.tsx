@@ -82,7 +82,7 @@ export function FolderScreen() {
   );
 }
 
-/** The folder gets its new name when the field is left, or the screen with it. */
+/** The field for the folder's name. The folder is renamed when the field or the screen is left. */
 function NameField({ name }: { name: string }) {
   const styles = themed(useTheme());
   const router = useRouter();

@@ -18,7 +18,7 @@ import { useStartedSection } from './startSectionOnPage';
 
 type PageViewProps = {
   pageId: string;
-  /** A note to bring into sight. */
+  /** A note to scroll to. */
   focusBlockId?: string;
 };
 

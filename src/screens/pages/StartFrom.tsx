@@ -15,7 +15,7 @@ import { putNoteOnPage } from './addNoteOnPage';
 import { askForPageDate } from './DateChip';
 import { type BuiltInPreset, gridPresets, PRESET_DATE_MODES } from './gridPresets';
 
-/** The beginnings an empty page can have. */
+/** Templates to start an empty page from. */
 export function StartFrom({ pageId }: { pageId: string }) {
   const styles = themed(useTheme());
   const [presets] = useState(gridPresets);
@@ -102,7 +102,7 @@ const themed = makeStyles(({ brand, colors }) => ({
   title: { ...brand.metadataMedium, letterSpacing: 0.6, color: colors.secondary },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   tile: {
-    // Three to a row: a fourth has no room beside them.
+    // Wide enough that only three fit in a row.
     flexBasis: '28%',
     flexGrow: 1,
     height: 84,

@@ -7,7 +7,7 @@ import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { Bouncy } from '@/ui/motion/Bouncy';
 
-/** Offers a page without a title one out of its words, until the user says no. */
+/** Suggests a title, taken from the page's words, until the user dismisses it. */
 export function SuggestedTitle({ page }: { page: Page }) {
   const theme = useTheme();
   const styles = themed(theme);

@@ -67,7 +67,7 @@ type Ending = {
   readonly title: string;
   readonly text: string;
   readonly answer: string;
-  /** The title of the message when it fails. */
+  /** The title of the error message. */
   readonly trouble: string;
   readonly run: () => Promise<void>;
 };

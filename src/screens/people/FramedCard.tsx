@@ -11,7 +11,7 @@ type FramedCardProps = {
   line?: string;
 };
 
-/** The note or page that a screen about sharing is about. */
+/** Names the note or page that a screen of sharing is about. */
 export function FramedCard({ kicker, title, line }: FramedCardProps) {
   const theme = useTheme();
   const styles = themed(theme);

@@ -95,7 +95,7 @@ async function offerMessage(address: string, title: string, permit: Permit): Pro
     const message = { to: address, title: `“${title}” in Vellumary`, text };
     await shareText({ ...message, fileName: 'Invitation.txt' }, permit);
   } catch {
-    // Many computers have no program for e-mail.
+    // Many computers have no e-mail program.
     if (!(await copyOrTell(text))) return;
     const message = `Message copied. Paste it wherever you write to ${name}.`;
     useUI.getState().showToast({ kind: 'info', message, durationMs: 4000 });

@@ -6,7 +6,7 @@ import { useNotes } from '@/state/useNotes';
 
 const cachedSharedRows = perRecord(sharedRows);
 
-/** All that is shared with the user, and by them. */
+/** The notes and pages that are shared with the user, and by them. */
 export const useSharedRows = () => useNotes(({ data }) => cachedSharedRows(data));
 
 /** One line about it for the settings, such as how many invites wait. */

@@ -8,7 +8,7 @@ import { useTodayKey } from '@/ui/time/useTodayKey';
 
 type DateStampProps = {
   dayKey: DayKey;
-  /** The note has outlived its day, or is off its page. */
+  /** The note's day was deleted, or the note is no longer on its page. */
   deleted?: boolean;
   /** The title of the note's page, if it is on one or was on it last. */
   page?: string;
@@ -71,7 +71,7 @@ export function DateStamp({ dayKey, deleted = false, page, index }: DateStampPro
 const styles = StyleSheet.create({
   stamp: {
     alignSelf: 'flex-start',
-    // A longer one would lean into the note below it.
+    // A wider stamp, which is tilted, would reach into the note below it.
     maxWidth: '75%',
     marginBottom: 10,
     paddingVertical: 4,

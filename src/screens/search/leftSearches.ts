@@ -3,8 +3,8 @@ import type { FilterId } from './searchFilters';
 export type Search = { readonly query: string; readonly filter: FilterId };
 
 /**
- * Searches that led to something, for the way back to their results. The route only says which one: words in
- * its address would stay in the browser's history.
+ * Searches to return to. The route holds only an index into this list: words in the address would
+ * stay in the browser's history.
  */
 const left: Search[] = [];
 

@@ -27,10 +27,10 @@ export function useLeaveForTab(search: Search): LeaveForTab {
       leadBack(container, tabs, { pathname, params } as Href);
       return showTab(path);
     }
-    // A browser goes back from one tab to another by itself.
+    // From another tab, the browser's own Back leads to the results.
     if (root?.name !== ROOTS[path]) return showTab(path);
-    // The router would go back to what lies under the search, and the browser with it. So it first goes
-    // on to the same screen, and then forgets what that lies on.
+    // To show the tab's own screen, the router would go back past the search, and so would the
+    // browser's history. So push that screen, and then drop the search below it.
     navigation.dispatch({ type: 'SET_PARAMS', payload: { params } });
     navigation.dispatch({ type: 'PUSH', payload: { name: root.name } });
     const routes = state.routes.map((tab) =>

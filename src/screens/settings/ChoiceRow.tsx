@@ -15,7 +15,7 @@ type ChoiceRowProps<Id> = {
   onChange: (id: Id) => void;
 };
 
-/** One of a few, chosen from a menu that drops from the row's end. */
+/** A setting with a few choices, in a menu that drops from the row's end. */
 export function ChoiceRow<Id extends string>(row: ChoiceRowProps<Id>) {
   const { label, icon, value, choices, onChange } = row;
   const [open, setOpen] = useState(false);

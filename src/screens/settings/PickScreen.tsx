@@ -6,7 +6,7 @@ import { Section } from '@/ui/sheet/Section';
 import { useOnUnmount } from '@/ui/timing/useOnUnmount';
 import { currentPick } from './pick';
 
-/** Asks what `pickFrom` was called with. */
+/** The screen on which `pickFrom` lets the user choose. */
 export function PickScreen() {
   const router = useRouter();
   const [request] = useState(currentPick);

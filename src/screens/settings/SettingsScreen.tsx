@@ -19,7 +19,7 @@ import { SyncSection } from './sections/SyncSection';
 import { WritingSection } from './sections/WritingSection';
 import { VersionLine } from './VersionLine';
 
-/** All settings, in sections that know nothing of each other. */
+/** All settings. The sections are independent of each other. */
 export function SettingsScreen() {
   useEffect(loadAllVoices, []);
   return (

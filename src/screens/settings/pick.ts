@@ -13,10 +13,10 @@ let current: PickRequest | null = null;
 export const currentPick = (): PickRequest | null => current;
 
 /**
- * Lets the user choose from a list on a screen of its own: the place of the option in the list, or null
- * when they leave without one. Another question that is still open ends without one too.
+ * Lets the user choose from a list on a screen of its own. Resolves to the index of the option, or
+ * to null when the user leaves without choosing or another list is opened.
  *
- *     const index = await pickFrom('Restore a backup', names);
+ * Example: `const index = await pickFrom('Restore a backup', names);`
  */
 export function pickFrom(title: string, options: readonly string[]): Promise<number | null> {
   current?.answer(null);

@@ -135,7 +135,7 @@ const themed = makeStyles(({ brand, content, colors }) => ({
     paddingHorizontal: 12,
     paddingVertical: 8,
   },
-  // Both as wide as the wider one, so that the name stands in the middle.
+  // Both sides are as wide as the wider one, so that the name stands in the middle.
   side: { flex: 1, flexDirection: 'row' },
   right: { justifyContent: 'flex-end' },
   above: { alignSelf: 'center', paddingTop: 8 },

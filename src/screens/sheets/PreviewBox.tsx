@@ -11,7 +11,7 @@ type PreviewBoxProps = {
   children: ReactNode;
 };
 
-/** Shows what is about to be sent, and leaves room below it for the ways to send it. */
+/** A preview of what will be sent. It scrolls, so that the buttons below it stay on screen. */
 export function PreviewBox({ maxHeight, maxWidth, children }: PreviewBoxProps) {
   const theme = useTheme();
   const styles = themed(theme);

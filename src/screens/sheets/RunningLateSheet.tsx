@@ -22,7 +22,7 @@ import { pushPage } from './runningLate/pushPage';
 
 const TITLE = 'Running late';
 
-/** Moves the rest of a page's day to later. */
+/** Moves the rest of a page's timeline to later times. */
 export function RunningLateSheet() {
   const { id } = useLocalSearchParams<{ id: string }>();
   return (

@@ -4,9 +4,9 @@ import { openAmongPages } from '@/ui/openAmongPages';
 import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
 
 /**
- * Has a page copied, and shows the copy in place of the sheets.
+ * Returns a function that runs `copy`, closes the sheets and opens the copied page.
  *
- *     showCopy(() => useNotes.getState().duplicatePage(pageId));
+ * Example: `showCopy(() => useNotes.getState().duplicatePage(pageId));`
  */
 export function useShowCopy(pageId: string): (copy: () => string | null) => void {
   const closeSheets = useCloseSheets();

@@ -45,7 +45,8 @@ function Offer() {
   const accent = useAccent();
   const router = useRouter();
   const answer = () => {
-    // The card stays for as long as a note is written, so that the note doesn't move.
+    // Ends the edit first: while a note is written, the card would stay, so that the note doesn't
+    // move.
     doneEditing();
     markTipSeen('blocks');
   };

@@ -52,7 +52,7 @@ export function Promises({ width, active, backup, onBackup }: PromisesProps) {
   return (
     <Inert active={!active} style={{ width, height: '100%' }}>
       <ScrollView
-        // The arrow keys scroll it, and turn the pages.
+        // Focusable, so that the arrow keys scroll it and turn the pages.
         tabIndex={0}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.middle}

@@ -29,10 +29,12 @@ type StepPageProps = StepWords & {
 
 /** On a tablet there is room for a larger picture. */
 const LARGEST_WIDE = 1.3;
-/** In a higher window, picture and words stay together in its middle. */
+/**
+ * The greatest height of picture and words together. In a higher window they stay in the middle.
+ */
 const TALLEST = 760;
 
-/** A picture, which gets smaller where there is little room, and what there is to say about it. */
+/** A step with a picture and its text. The picture shrinks where there is little room. */
 export function StepPage(props: StepPageProps) {
   const { width, active, picture, longest, onWords, children, ...said } = props;
   const theme = useTheme();
@@ -55,7 +57,7 @@ export function StepPage(props: StepPageProps) {
   return (
     <Inert active={!active} style={{ width, height: '100%' }}>
       <ScrollView
-        // The arrow keys scroll it, and turn the pages.
+        // Focusable, so that the arrow keys scroll it and turn the pages.
         tabIndex={0}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.middle}

@@ -4,7 +4,8 @@ import type { PageKeys } from './pageKeys';
 
 export const usePageKeys: PageKeys = ({ next, previous }) => {
   const view = useRef<HTMLElement>(null);
-  // The keys work from the start, and go on when the button that had the focus has gone.
+  // Takes the focus at the start, and again when the focused button has gone, so that the keys
+  // always work.
   useEffect(() => {
     if (document.activeElement === document.body) view.current?.focus({ preventScroll: true });
   });

@@ -8,11 +8,11 @@ import { CloseOffer } from './CloseOffer';
 
 type LockScreenCardProps = {
   art: ReactNode;
-  /** Before the title. */
+  /** Stands before the title. */
   mark?: ReactNode;
   title: string;
   line: string;
-  /** What a screen reader says of both. */
+  /** What a screen reader says for title and line. */
   label?: string;
   button: { readonly text: string; readonly label: string; readonly onPress: () => void };
   onClose?: () => void;

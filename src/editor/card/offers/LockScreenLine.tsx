@@ -18,7 +18,10 @@ const MOST_REMEMBERED = 200;
 
 type LockScreenLineProps = { block: Block; editing: boolean };
 
-/** Says of a list that it is on the lock screen, or offers to put it there. */
+/**
+ * Below a list that is on the lock screen, shows its progress there. Below others, offers to put
+ * them there.
+ */
 export function LockScreenLine({ block, editing }: LockScreenLineProps) {
   const isFollowed = useUI(({ following }) => following.includes(block.id));
   const followingAny = useUI(({ following }) => following.length > 0);

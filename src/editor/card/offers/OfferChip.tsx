@@ -13,7 +13,7 @@ type OfferChipProps = {
   accessibilityLabel: string;
   accessibilityHint?: string;
   onPress: () => void;
-  /** What closing it means. */
+  /** What a screen reader says for the closing cross. */
   closeLabel: string;
   onClose: () => void;
 };

@@ -10,16 +10,16 @@ type SwipeActionProps = {
   color: string;
   ink: string;
   displacement: SharedValue<number>;
-  /** How far the card is moved when this is just uncovered. */
+  /** The card's displacement at which this button is just uncovered. */
   rest: number;
-  /** Runs to 1 when letting go would do the same as a press. */
+  /** Animates from 0 to 1 when letting go would do the same as a press. */
   armed: SharedValue<number>;
   onPress(): void;
 };
 
 /** A round button beside a swiped card. */
 export function SwipeAction({ displacement, rest, armed, ...button }: SwipeActionProps) {
-  // It stays in the middle of what a long pull uncovers.
+  // Keeps the button in the middle of what a long pull uncovers.
   const style = useAnimatedStyle(() => {
     const excess = displacement.get() / Math.sign(rest) - Math.abs(rest);
     const translateX = (Math.sign(rest) * Math.max(0, excess)) / 2;

@@ -12,7 +12,7 @@ import { canSwipe } from '@/editor/drag/canSwipe';
 import { leaveScrolling } from '@/editor/drag/leaveScrolling';
 import { FRICTION, fullSwipeLimit, type Rests, restAfter } from './places';
 
-/** What the buttons beside a card follow while it is swiped. */
+/** The state of a swipe, for the buttons beside the card. */
 export type Swipe = {
   readonly displacement: SharedValue<number>;
   /** How far the card is pulled until letting go acts at once. */
@@ -23,9 +23,9 @@ export type Swipe = {
 type SwipeableProps = {
   enabled: boolean;
   rests: Rests;
-  /** A long swipe has ended, to the left (-1) or to the right (1). */
+  /** Called when a long swipe ends, to the left (-1) or to the right (1). */
   onFull: (to: -1 | 1) => void;
-  /** What lies beside the card, drawn only while it is moved. */
+  /** Renders what lies beside the card, only while that is moved. */
   beside: (swipe: Swipe) => ReactNode;
   style?: ViewStyle;
   children: ReactNode;

@@ -1,9 +1,9 @@
-// Where a swiped card comes to rest: to the right of its place, to the left of it, or in it.
+// Where a swiped card comes to rest: moved to the left, to the right, or in its own place.
 
 export const ACTION_WIDTH = 80;
 export const MENU_WIDTH = 56;
 
-/** How far a card is moved when what lies beside it is just uncovered; 0 where nothing lies. */
+/** The displacement at which each side is just uncovered; 0 for a side without buttons. */
 export type Rests = { readonly left: number; readonly right: number };
 
 export const SAVE_REST = ACTION_WIDTH + MENU_WIDTH;
@@ -14,7 +14,7 @@ export const NOTE_RESTS: Rests = { left: DELETE_REST, right: SAVE_REST };
 export const FRICTION = 1.6;
 
 const OPENS_BEYOND = 48;
-/** A flick counts for more than it moved. */
+/** A flick counts as if it went on for this long. */
 const TOSS_SECONDS = 0.05;
 
 /** Where a card goes when the finger leaves it. */
@@ -27,11 +27,11 @@ export function restAfter(
   'worklet';
   const moved = (translation + TOSS_SECONDS * velocity) / FRICTION;
   if (Math.abs(moved) <= OPENS_BEYOND) return from;
-  // From one side back over its place it only closes.
+  // A swipe back from one side only closes it, and never opens the other.
   if (from !== 0) return Math.sign(moved) === Math.sign(from) ? from : 0;
   return moved > 0 ? right : left;
 }
 
-/** How far a card is pulled until letting go acts at once: never where it can come to rest. */
+/** The displacement from which letting go acts at once. It lies beyond both places of rest. */
 export const fullSwipeLimit = (windowWidth: number, { left, right }: Rests) =>
   Math.max(-left, right, Math.min(0.34 * windowWidth, 190));

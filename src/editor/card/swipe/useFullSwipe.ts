@@ -7,8 +7,8 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 const feelIt = () => void impactAsync('medium');
 
 /**
- * Follows something that is swiped. The result runs from 0 to 1 once it is pulled beyond the limit,
- * where letting go acts at once, and the user feels that.
+ * Returns a value that animates from 0 to 1 when a swipe passes the limit beyond which letting go
+ * acts at once. A haptic tells the user so.
  */
 export function useFullSwipe(displacement: SharedValue<number>, limit: number) {
   const reduced = useReducedMotion();

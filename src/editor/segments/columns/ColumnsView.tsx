@@ -9,7 +9,7 @@ import { WrittenColumn } from './WrittenColumn';
 /** Narrower windows have no room for two columns. */
 const NARROWEST = 300;
 
-/** What speaks for something beside what speaks against it. */
+/** Two lists side by side, such as pros and cons. */
 export function ColumnsView({ editing, ...view }: SegmentViewProps<ColumnsSegment>) {
   const { block, seg, startEdit, a11y } = view;
   const { width, fontScale } = useWindowDimensions();

@@ -18,7 +18,7 @@ export function LinkCard({ seg }: { seg: LinkSegment }) {
   const address = isWebUrl(url) ? normalizeUrl(url) : undefined;
   return (
     <Pressable
-      // In the browser it is a link like any other.
+      // Makes it a real link in the browser. The types of `Pressable` lack `href`.
       {...{ href: address }}
       role="link"
       aria-label={`${title ? `${title}, ` : ''}${domain}. Opens in the browser`}

@@ -5,7 +5,7 @@ import type { ListItem, ListSegment } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
 import { TickBox } from './TickBox';
 
-/** Unseen; puts the dot of a number on its left. */
+/** An invisible right-to-left mark: the dot of a number then stands on its left. */
 const FROM_RIGHT = '\u200f';
 
 type MarkerProps = {

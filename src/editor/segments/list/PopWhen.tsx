@@ -12,7 +12,7 @@ import { tickLuck } from './tickLuck';
 type PoppingProps = { size: number; children: ReactNode };
 type PopWhenProps = PoppingProps & { on: boolean };
 
-/** Lets its content jump when something comes true, and not when it was true before. */
+/** Makes its content jump when `on` becomes true, but not when it was true from the start. */
 export function PopWhen({ on, size, children }: PopWhenProps) {
   return useTurnedOn(on) ? <Popping size={size}>{children}</Popping> : children;
 }

@@ -36,7 +36,7 @@ export function TickBox({ item, label, focused = false, fontScale, onToggle }: T
       hitSlop={REACH}
       style={({ pressed }) => [mirrored(styles.box, item), { height }, pressed && styles.pressed]}
       onPress={() => {
-        // A gem has a feel of its own for what is ticked.
+        // Gem themes play a haptic of their own for a tick.
         if (done || !gem) void impactAsync('light');
         onToggle();
       }}

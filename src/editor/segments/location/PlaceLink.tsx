@@ -16,7 +16,7 @@ type PlaceLinkProps = {
   isNarrow: boolean;
 };
 
-/** A tap opens the place in the phone's maps. */
+/** A place with its map, name and address. A tap opens it in the phone's maps. */
 export function PlaceLink({ seg, point, isNarrow }: PlaceLinkProps) {
   const theme = useTheme();
   const styles = themed(theme);
@@ -26,7 +26,7 @@ export function PlaceLink({ seg, point, isNarrow }: PlaceLinkProps) {
   const links = placeLinks(seg);
   return (
     <Pressable
-      // In the browser it is a link like any other.
+      // Makes it a real link in the browser. The types of `Pressable` lack `href`.
       {...{ href: links.web }}
       role="link"
       aria-label={`${name}. ${address}. Opens in Maps`}

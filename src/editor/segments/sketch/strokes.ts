@@ -4,11 +4,14 @@
 import type { SketchSegment, SketchStroke } from '@/model/records';
 
 export const CANVAS_WIDTH = 1000;
-/** How near to a stroke the eraser takes it away. */
+/** The eraser removes strokes that have a point within this distance. */
 const ERASER_REACH = 24;
-/** How far a resting hand may move. */
+/** A hand that rests on the paper moves less than this. */
 const DAB = 20;
-/** A stroke being drawn consists of pieces, so that a new point changes only the last one. */
+/**
+ * The number of points in a piece of the stroke being drawn. A new point changes only the last
+ * piece.
+ */
 const PIECE = 64;
 
 type Points = readonly number[];
@@ -20,8 +23,9 @@ export function pointAt(x: number, y: number, scale: number, aspect: number): [n
 }
 
 /**
- * The points from one on as a smooth line in the size of the screen. Between two points the line passes
- * through their middle, so one that begins there goes on without a bend.
+ * An SVG path through the points from the index `from` on, scaled to the screen. The curve passes
+ * through the midpoint between two points, so a piece that begins there joins the one before
+ * without a bend.
  */
 export function strokePath(points: Points, scale: number, from = 0): string {
   const at = (index: number) => {
@@ -66,8 +70,8 @@ export function addPoint(
 }
 
 /**
- * Whether all of a stroke lies where it began. A hand that rests on the paper draws no more than that, and
- * the pen that follows it has the paper.
+ * Whether all of a stroke lies where it began, as when a hand rests on the paper. The next touch,
+ * likely the pen, then replaces it.
  */
 export function isDab({ points }: LiveStroke): boolean {
   const [startX = 0, startY = 0] = points;

@@ -9,7 +9,7 @@ import { WaveRule } from '@/ui/WaveRule';
 type SumTotalProps = {
   total: Amount;
   missing: string;
-  /** Those of its rows, under whose amounts the total stands. */
+  /** The texts of the rows, which decide on which side the total stands. */
   words: Sided;
 };
 

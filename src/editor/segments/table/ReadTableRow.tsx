@@ -12,7 +12,7 @@ import { cellWords } from './tableWords';
 
 type ReadTableRowProps = TableRowProps &
   Pick<SegmentViewProps, 'startEdit' | 'a11y'> & {
-    /** The column of a list of people that holds their numbers. */
+    /** In a table of people, the column with their phone numbers. */
     phones: number | null;
   };
 

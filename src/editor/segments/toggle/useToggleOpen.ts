@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
-/** Which toggles stand open. All are closed again when the application starts. */
+/** The open toggles. All are closed again when the application restarts. */
 const openToggles = new Set<string>();
 
-/** Lets a toggle that wasn't drawn yet stand open. */
+/** Opens a toggle that isn't rendered yet. */
 export const openToggle = (segId: string) => openToggles.add(segId);
 
-/** Whether a toggle stands open, and what opens and closes it. */
+/** Whether a toggle is open, and a callback that opens and closes it. */
 export function useToggleOpen(segId: string): readonly [isOpen: boolean, flip: () => void] {
   const [isOpen, setOpen] = useState(() => openToggles.has(segId));
   const flip = () => {

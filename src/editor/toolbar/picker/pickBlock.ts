@@ -28,7 +28,7 @@ export function pickBlock(kind: TileKind): void {
     return;
   }
   const anchor = segmentOfKey(segmentsOf(editing.blockId), picker?.returnKey ?? '');
-  // Text is already there to be typed.
+  // There is an empty text already: closing the picker is enough.
   if (kind === 'text' && anchor?.type === 'text' && segmentIsEmpty(anchor)) {
     closePicker();
     return;
@@ -38,7 +38,7 @@ export function pickBlock(kind: TileKind): void {
   else addInsideBlock(editing.blockId, kind);
 }
 
-/** Whether nothing but text was begun, and none of it written. */
+/** Whether the note has nothing but empty texts. */
 export const isUnwritten = (segments: readonly Segment[]) =>
   segments.every((segment) => segment.type === 'text' && segmentIsEmpty(segment));
 

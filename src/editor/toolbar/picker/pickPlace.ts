@@ -3,7 +3,7 @@ import { doneEditing } from '@/editor/edits/editSession';
 import { caretPlace, segmentAbove } from '@/editor/edits/insertInPlace';
 import { noteOf } from '@/editor/edits/noteOf';
 
-/** No segment has this id: what comes after it comes first. */
+/** No segment has this id. As `after`, it puts the place first. */
 const TOP = 'top';
 
 /** Lets the user find a place, to stand where the caret was. */
@@ -11,7 +11,7 @@ export function pickPlace(): void {
   const place = caretPlace();
   if (!place) return;
   const { id, pageId, dayKey } = place.block;
-  // Leaving the note gives its words their final form, and drops a note without any.
+  // Ends the edit first: that may change the note's segments, or remove an empty note.
   doneEditing();
   const left = noteOf(id);
   const index = String(Math.max(0, place.index));

@@ -2,7 +2,10 @@ import type { InsertedKind } from '@/editor/edits/addInsideBlock';
 import { hasView } from '@/editor/segments/SegmentView';
 import type { Ionicon, MaterialIcon } from '@/ui/Icon';
 
-/** What can be picked: a place, a photo or a sheet of paper has to be found first. */
+/**
+ * The kinds of blocks in the picker. Places, photos and scans need further input before they are
+ * inserted.
+ */
 export type TileKind = InsertedKind | 'location' | 'photo' | 'scan';
 
 /** A block that can be picked, and its face: an icon, a few letters, or a drawing of its own. */

@@ -1,4 +1,4 @@
 import type { WritingSurfaceProps } from '@/editor/field/writingSurfaceProps';
 
-/** Leads the keys of a real keyboard into the open picker. On a phone there are none. */
+/** In the browser, moves the focus into the open picker. Nothing to do on a phone. */
 export const usePickerFocus = (): WritingSurfaceProps['ref'] => null;

@@ -9,7 +9,8 @@ export function usePickerFocus(): WritingSurfaceProps['ref'] {
   useEffect(() => {
     // The picker still slides up from below the window: scrolling to it would move everything.
     (panel.current as unknown as HTMLElement | null)?.focus({ preventScroll: true });
-    // The field has the focus before the browser types the character.
+    // Closing the picker focuses the field before the browser types the character, which then goes
+    // there.
     const pressed = (event: KeyboardEvent) => {
       if (isTyped(event)) closePicker();
     };
@@ -19,7 +20,7 @@ export function usePickerFocus(): WritingSurfaceProps['ref'] {
   return panel;
 }
 
-/** What an accent or an input method begins with. */
+/** The keys with which an accent or an input method begins. */
 const BEGINNINGS = ['Dead', 'Process'];
 
 function isTyped({ key, target, ctrlKey, altKey, metaKey }: KeyboardEvent): boolean {

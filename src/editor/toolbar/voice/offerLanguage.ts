@@ -2,7 +2,7 @@ import { speech } from '@/platform/speech';
 import { useUI } from '@/state/useUI';
 import { ask, tell } from '@/ui/dialog/dialog';
 
-/** For a phone that could understand a language, but has never been asked to. */
+/** Offers to download speech recognition for a language that the phone supports but lacks. */
 export async function offerLanguage(language: string): Promise<void> {
   const answer = await ask(
     'Get speech for your language?',

@@ -11,7 +11,7 @@ import { impactAsync } from '@/ui/haptics';
 import { insertHeard, keepHeard, takesWords } from '../../edits/heardWords';
 import { offerLanguage } from './offerLanguage';
 
-/** One turn of speaking: from the tap that asks for it until its words are in the note. */
+/** One dictation, from the tap that starts it until its words are in the note. */
 type Turn = { listening?: Listening };
 
 const MICROPHONE_OFF = {
@@ -23,9 +23,9 @@ const MICROPHONE_OFF = {
 export function useDictation() {
   const current = useRef<Turn>(null);
   const [listening, setListening] = useState(false);
-  // A page that is closed or reloaded doesn't end the edit first.
+  // Closing or reloading the page doesn't end the edit.
   useEffect(() => onClosing(insertHeard), []);
-  // Leaving the note has put what was heard into it.
+  // Only stops listening: the end of the edit has put the words into the note.
   useEffect(
     () => () => {
       current.current?.listening?.abort();

@@ -21,7 +21,7 @@ type DateGroupsProps = {
   sortMenu: ReactNode;
 };
 
-/** The pages by their dates. What is over stays folded up until it is asked for. */
+/** The pages, grouped by date. Past ones are collapsed at first. */
 export function DateGroups(props: DateGroupsProps) {
   const { groups, limit, textOf, pastOpen, onPastOpen, sortMenu } = props;
   const { past } = groups;

@@ -128,7 +128,7 @@ async function exportAll(
 }
 
 export async function shareKept(): Promise<void> {
-  // What couldn't be read may be a locked page.
+  // The unreadable notes may include a locked page.
   const permit = await askPermit('all notes');
   if (permit) await shareSetAside(permit).catch(() => tell('Couldn’t share', LATER));
 }

@@ -39,13 +39,14 @@ export async function resetEverywhere(cloud: string): Promise<void> {
  * so this waits for a new one.
  */
 async function syncs(): Promise<boolean> {
-  // Changes from elsewhere wait while a note is written, and so would the deletion.
+  // Ends the edit: while a note is written, changes from other devices wait, and so would the
+  // deletion.
   finishEdit();
   await syncNow({ anew: true });
   return useSyncStatus.getState().state === 'idle';
 }
 
-/** Backs up again when something came or was written meanwhile. */
+/** Backs up, and again if the notes have changed meanwhile. */
 async function backUpWhole(): Promise<string | null> {
   for (;;) {
     const { data } = useNotes.getState();

@@ -18,7 +18,7 @@ type ThemeCardProps = {
   width: number;
   dark: boolean;
   selected: boolean;
-  /** How long a holiday theme is here. */
+  /** For a holiday theme, until when it is available. */
   note: string | null;
   onPress: () => void;
 };

@@ -20,7 +20,7 @@ type ThemeSampleProps = {
   /** The card's index. */
   place: number;
   selected: boolean;
-  /** How long a holiday theme is here. */
+  /** For a holiday theme, until when it is available. */
   note: string | null;
 };
 

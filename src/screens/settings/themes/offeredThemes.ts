@@ -3,7 +3,10 @@ import { themeAvailable } from '@/theme/catalogue/themeDays';
 import type { ThemeDef } from '@/theme/catalogue/themeDef';
 import { THEMES } from '@/theme/catalogue/themes';
 
-/** The decorated themes that can be worn on a day: those of the day first, then the gems won. */
+/**
+ * The decorated themes that are available on a day: seasonal ones first, then the gems won, then
+ * all others.
+ */
 export function offeredPlus(
   day: DayKey,
   region: string | null,

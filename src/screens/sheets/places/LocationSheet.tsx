@@ -17,7 +17,10 @@ import { usePlaceSearch } from './usePlaceSearch';
 
 type Asked = PlaceTarget & { readonly q?: string };
 
-/** Finds a place by its name or by where the phone is, and puts it where the sheet was opened for. */
+/**
+ * Finds a place by its name or by the phone's position, and inserts it where the sheet was opened
+ * from.
+ */
 export function LocationSheet() {
   const asked = useRouteTexts<Asked>();
   const { blockId, pageId = '' } = asked;

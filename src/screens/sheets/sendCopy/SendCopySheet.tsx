@@ -28,7 +28,7 @@ import { addPageToCalendar } from './addPageToCalendar';
 
 const COPIED_MS = 2500;
 
-/** The ways in which a page leaves the application. */
+/** The ways to share, copy, export and print a page. */
 export function SendCopySheet() {
   const { id } = useLocalSearchParams<{ id: string }>();
   return (

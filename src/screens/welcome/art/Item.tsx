@@ -18,7 +18,8 @@ type ItemProps = { text: string; done?: boolean; style?: StyleProp<TextStyle> };
 export function Item({ text, done = false, style }: ItemProps) {
   const styles = artStyles(useTheme());
   const { fontScale } = useWindowDimensions();
-  // As in `Text`: what strikes a text through measures it as the phone draws it.
+  // Undoes the phone's text size, as `allowFontScaling={false}` does in `Text`: the strike line
+  // measures the text as the phone renders it.
   const { fontSize, lineHeight } = styles.text;
   const fixed = { fontSize: fontSize / fontScale, lineHeight: lineHeight / fontScale };
   return (

@@ -9,11 +9,11 @@ import { Touchable } from '@/ui/Touchable';
 type TravelChipProps = {
   icon: Ionicon;
   text: string;
-  /** What counts most, behind the rest. */
+  /** The most important part, after the rest of the text. */
   strong?: string | null;
   /** What assistive technology says. */
   label: string;
-  /** Of its words and its icon. */
+  /** The colour of text and icon. */
   color?: Colour;
   style?: ViewStyle;
   /** Stands behind the words. */
@@ -34,7 +34,7 @@ export function TravelChip(chip: TravelChipProps) {
     <View role="listitem" style={styles.between}>
       <View style={styles.rail} aria-hidden />
       <Touchable
-        {...{ href }}
+        {...{ href }} // The types of `Touchable` lack it.
         role={href ? 'link' : 'button'}
         aria-label={label}
         disabled={disabled}
