@@ -147,7 +147,10 @@ it('loses neither of two versions written while one device was disconnected', as
   expect(phone.notes().data.blocks[id]?.segments).toHaveLength(2);
 });
 
-it('lets the later of two titles count, also when the earlier one arrives last', async () => {
+it.each([
+  ['', false],
+  [' though its note was changed since', true],
+])('lets the later of two titles count, not one that arrives last%s', async (_, isChanged) => {
   onTestFinished(takeWorldTime(Math.random));
   const [phone, tablet] = [await begin('phone'), await begin('tablet')];
   const id = write(phone, 'Plan');
@@ -155,10 +158,15 @@ it('lets the later of two titles count, also when the earlier one arrives last',
   await connect(tablet);
   passTime(60_000);
   phone.notes().setTitle(id, 'At nine');
+  // Without a network, as after each edit.
+  home.cloud.misbehave(() => 'refuses');
+  await sync(phone);
+  home.cloud.misbehave(() => null);
   passTime(60_000);
   tablet.notes().setTitle(id, 'At ten');
   await sync(tablet);
   passTime(60_000);
+  if (isChanged) phone.notes().togglePinned(id);
   await sync(phone);
   expect(titles(phone)).toEqual(['At ten']);
 });
