@@ -6,7 +6,7 @@ import { own } from '@/model/own';
 import { offPage } from '@/model/pages/pages';
 import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
 import type { NoteDoc, PageDoc, ShareDoc, SharedNote, SharedPage } from './shareDoc';
-import { type Shareable, setShareInfo, shareInfoOf } from './shareInfo';
+import { type Shareable, setShareInfo } from './shareInfo';
 
 /** Replaces the content of a note or page by that of a shared document, and stores its share info. */
 export const applyDoc = (data: NoteData, doc: ShareDoc, info: ShareInfo): NoteData =>
@@ -97,12 +97,18 @@ function alone(note: Block, title: string): Block {
   return shared;
 }
 
-/** Ends a share on this device. A note of somebody else's stays visible: pinned, and on its day. */
+/** Ends a share on this device. */
 export function endShare(data: NoteData, item: Shareable): NoteData {
-  const info = shareInfoOf(data, item);
-  const ended = setShareInfo(data, item, undefined);
-  const note = item.kind === 'note' ? own(ended.blocks, item.localId) : undefined;
-  if (!info || info.mine || !note || note.pageId) return ended;
-  const { standalone: _, ...rest } = note;
-  return onDay(withBlocks(ended, [{ ...rest, pinned: true }]), note);
+  const note = item.kind === 'note' ? own(data.blocks, item.localId) : undefined;
+  if (!note?.shared) return setShareInfo(data, item, undefined);
+  const ended = withBlocks(data, [withoutShare(note)]);
+  return note.shared.mine || note.pageId ? ended : onDay(ended, note);
+}
+
+/** A note or page after its share has ended. A note of somebody else's stays visible: pinned, and on its day. */
+export function withoutShare<R extends Block | Page>(record: R): R {
+  const { shared, ...own } = record;
+  if (!('segments' in own) || !shared || shared.mine) return own as R;
+  const { standalone: _, ...note } = own as Partial<Block>;
+  return (note.pageId ? own : { ...note, pinned: true }) as R;
 }

@@ -5,6 +5,7 @@ import { own } from '@/model/own';
 import { visibleText } from '@/model/text/inlineMarks';
 import {
   cameAlong,
+  isAlong,
   latest,
   namedTimestamps,
   orderOf,
@@ -58,7 +59,8 @@ export function markChanges(
   }
   const ways = membersWays(after, way);
   if (!ways || !membersWays(before, way)) {
-    return looksSame(before, after, way) ? withSmallChange(marks, mark) : mark;
+    const isSmall = isAlong(mark) || looksSame(before, after, way);
+    return isSmall ? withSmallChange(marks, mark) : mark;
   }
   const [old, recent] = [before as Entries<unknown>, after as Entries<unknown>];
   for (const member of Object.keys({ ...old, ...recent })) {

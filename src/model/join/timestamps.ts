@@ -43,6 +43,7 @@ export const timestampOf = (time: Millis, writer: string): Timestamp =>
 export const broughtTimestamp = (time: Millis, writer: string): Timestamp =>
   timestampOf(time, writer) + BROUGHT;
 export const cameAlong = (mark: Timestamp): Timestamp => mark.slice(0, TIME + WRITER) + ALONG;
+export const isAlong = (marks: Timestamps): boolean => isText(marks) && marks.endsWith(ALONG);
 export const writerNamed = (id: string): string => id.slice(-WRITER).padStart(WRITER, '0');
 
 /** For a record without a timestamp. No device has seen it, so no device can have removed it. */

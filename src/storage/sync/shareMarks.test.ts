@@ -261,3 +261,30 @@ it('keeps the later version of a page that reached one of two devices before its
   sync(phone, cloud);
   for (const device of [phone, tablet]) expect(wordsIn(notesOn(device))).toEqual(['Honey']);
 });
+
+it.each([
+  ['one’s own', { mine: true, role: 'owner' }],
+  ['somebody else’s', { mine: false, role: 'edit' }],
+] as const)(
+  'deletes %s shared note on all devices, also where its share ends first',
+  (_, whose) => {
+    vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });
+    const [phone, tablet] = [start('phone', 'ann'), start('tablet', 'ann')];
+    const cloud: Cloud = new Map();
+    const item = { kind: 'note', localId: 'd' } as const;
+    const sent = docHash(docFor(START, item));
+    const info = { id: 'own', with: ['Bo'], version: 1, sent, ...whose };
+    phone.notes().changeNotes((data) => setShareInfo(data, item, info));
+    for (const device of [phone, tablet, phone]) sync(device, cloud);
+    vi.advanceTimersByTime(1000);
+    phone.notes().deleteBlock('d');
+    sync(phone, cloud);
+    tablet.notes().changeNotes((data) => setShareInfo(data, item, { ...info, with: [] }));
+    tablet.notes().changeNotes((data) => endShare(data, item));
+    vi.advanceTimersByTime(1000);
+    for (const device of [tablet, phone]) {
+      sync(device, cloud);
+      expect(device.notes().data.blocks).not.toHaveProperty('d');
+    }
+  },
+);
