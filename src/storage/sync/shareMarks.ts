@@ -21,8 +21,9 @@ import { type Entries, entryOf, withChanges } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Block, NoteData, Page } from '@/model/records';
 import type { Settings } from '@/model/settings';
+import { isAlone } from '@/sharing/applyDoc';
 import { knownShare } from '@/sharing/shareBases';
-import { notesIn } from '@/sharing/shareDoc';
+import { notesIn, type ShareDoc } from '@/sharing/shareDoc';
 import { type SharedEntry, sharedList } from '@/sharing/sharedItems';
 import type { KnownNotes } from './joinNotes';
 
@@ -42,7 +43,10 @@ export function withShareMarks<T extends KnownNotes>(
     if (!base) continue;
     const { id } = entry.info;
     const tell: Tell = (one) => toldBy(id, base.version, one);
-    const said = notesIn(base).map((note) => ({ ...note, saved: false }));
+    const said = [
+      ...notesIn(base).map((note) => ({ ...note, saved: false })),
+      ...takenOff(base, last, data),
+    ];
     const pages = base.kind === 'page' ? [base.page] : [];
     heard = joinVectors(heard, vectorOf(id, base.version));
     marks = {
@@ -53,6 +57,20 @@ export function withShareMarks<T extends KnownNotes>(
   }
   return { ...notes, heard, marks };
 }
+
+/**
+ * The notes that others have taken off a shared page since the last pass, as far as that changed them: the user keeps them
+ * in Saved. If the user's other device knows a later version, in which the note is back on the page, that one wins.
+ */
+const takenOff = (page: ShareDoc, last: KnownNotes | null, { blocks }: NoteData) => {
+  const before = page.kind === 'page' ? own(last?.data.pages ?? {}, page.page.id)?.blockIds : [];
+  return (before ?? []).flatMap((id) => {
+    const note = own(blocks, id);
+    if (!note || !isAlone(note) || notesIn(page).some((one) => one.id === id)) return [];
+    const { dayKey, standalone, fromPage, saved } = note;
+    return { id, dayKey, standalone, fromPage, saved } as Block;
+  });
+};
 
 /** Whether the share is unchanged since the last pass. Comparing hundreds of them would take longer than a frame. */
 function isAsBefore({ data, heard }: KnownNotes, now: NoteData, entry: SharedEntry): boolean {
