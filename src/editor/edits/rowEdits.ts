@@ -40,7 +40,10 @@ export function toggleItem(blockId: string, itemId: string): void {
   if (tick) writeTick({ ...tick, done: !tick.done });
 }
 
-/** Typing in a row, also as on paper, with a dash or a box in front. Lines pasted into it become rows. */
+/**
+ * Writes what was typed in a row. A dash or a box typed in front makes a list item of that kind,
+ * and pasted lines become rows.
+ */
 export function changeItem(blockId: string, segId: string, rowId: string, text: string): void {
   const segments = segmentsOf(blockId);
   const list = segments.find((segment) => segment.id === segId);
@@ -88,7 +91,7 @@ export function stepTally(blockId: string, segId: string, rowId: string, step: 1
   );
 }
 
-/** Returns whether the row moved. */
+/** Moves a row. Returns false when there is no row at `to`. */
 export function moveItem(blockId: string, segId: string, from: number, to: number): boolean {
   let isMoved = false;
   writeRows(blockId, segId, (rows) => {

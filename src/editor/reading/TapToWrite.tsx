@@ -15,7 +15,7 @@ export type TapToWriteProps = {
   role?: Role;
   /** The level of a heading. Days and pages have 1. */
   level?: 2 | 3 | 4;
-  /** Said in place of the text. Without a role, a browser has the text itself read. */
+  /** What a screen reader says in place of the text. In a browser this needs a role. */
   label?: string;
   onTap(event: GestureResponderEvent): void;
   /** Called by a long press, for parts that do something else when tapped. */

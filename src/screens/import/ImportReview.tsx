@@ -21,7 +21,7 @@ export function ImportReview() {
     <CancelSheet
       title="Check the page"
       action={{ label: 'Create', disabled: isCreating, onPress: create }}
-      onCancel={leaveShared}
+      onCancel={markSharedHandled}
     >
       <SourceCard source={doc.source} />
       <KindLine doc={doc} proposal={proposal} />
@@ -31,8 +31,8 @@ export function ImportReview() {
   );
 }
 
-/** Marks a shared file as handled, so that it isn't offered again. */
-function leaveShared(): void {
+/** So that the shared file isn't offered again. */
+function markSharedHandled(): void {
   const { shareId } = useImport.getState();
   if (shareId) markShareHandled(shareId);
   useImport.setState({ shareId: NOTHING_UNDER_REVIEW.shareId });
