@@ -45,8 +45,11 @@ const AFTER_PAINT: readonly Job[] = [
   recordProgress,
 ];
 
-/** Once the first screen is quiet, in browsers only. */
-const loadBrowserJobs = async () => (await import('./later/browserJobs')).BROWSER_JOBS;
+/** Once the first screen is quiet, in browsers only. The condition keeps these files out of the phone's bundle. */
+const loadBrowserJobs =
+  Platform.OS === 'web'
+    ? async () => (await import('./later/browserJobs')).BROWSER_JOBS
+    : async () => [];
 
 /** Once the first screen is quiet and the introduction is over: until then some would open a dialog behind it. */
 const loadBackgroundJobs = async () => (await import('./later/backgroundJobs')).BACKGROUND_JOBS;
@@ -61,10 +64,7 @@ export function useJobs(): void {
   const isNew = useNewcomer();
   useLayoutEffect(() => startAll(BEFORE_PAINT), []);
   useEffect(() => startAll(AFTER_PAINT), []);
-  useEffect(() => {
-    if (Platform.OS !== 'web') return;
-    return startAt(quietAt, loadBrowserJobs);
-  }, [quietAt]);
+  useEffect(() => startAt(quietAt, loadBrowserJobs), [quietAt]);
   useEffect(() => {
     if (isNew) return;
     return startAt(quietAt, loadBackgroundJobs);
