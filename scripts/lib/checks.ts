@@ -9,10 +9,7 @@ export const STATIC: readonly Check[] = [
   { name: 'Types for the browser', line: ['tsc', '--noEmit', '-p', 'tsconfig.web.json'] },
   { name: 'Lint and format', line: ['biome', 'check', '--diagnostic-level=warn'] },
   { name: 'Import directions', line: ['depcruise', 'src', '--output-type', 'err'] },
-  {
-    name: 'Packages in use',
-    line: ['knip', '--include', 'dependencies,unlisted,unresolved,binaries'],
-  },
+  { name: 'Unused files, exports and packages', line: ['knip'] },
 ];
 
 export const UNIT_TESTS: Check = {

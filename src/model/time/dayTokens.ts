@@ -6,7 +6,7 @@ import { isJoint, MONTHS } from './dayWords';
 import type { FoundTime } from './foundTimes';
 
 /** A word, a number, a sign or a whole time of day. */
-export type Token = TextRange & {
+type Token = TextRange & {
   /** In lower case. Empty for a time. */
   readonly word: string;
   /** What a number of up to four digits says, with or without "th". */

@@ -16,7 +16,7 @@ export type PlannedNotice = Notice & { readonly at: Millis };
 export const endOfItsDay = (at: Millis): Millis => new Date(at).setHours(24, 0, 0, 0);
 
 /** What notices are made from: the settings, and all notes except those on locked pages. */
-export type Seen = Pick<NotesState, 'settings'> & { readonly data: OpenNotes };
+type Seen = Pick<NotesState, 'settings'> & { readonly data: OpenNotes };
 
 export type NoticeKind = {
   /** The notices to deliver later than `after`. */
