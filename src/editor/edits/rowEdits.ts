@@ -41,8 +41,8 @@ export function toggleItem(blockId: string, itemId: string): void {
 }
 
 /**
- * Writes what was typed in a row. A dash or a box typed in front makes a list item of that kind,
- * and pasted lines become rows.
+ * Writes what was typed in a row. A dash or a box typed in front counts as on paper, and is
+ * removed. Pasted lines become rows.
  */
 export function changeItem(blockId: string, segId: string, rowId: string, text: string): void {
   const segments = segmentsOf(blockId);
