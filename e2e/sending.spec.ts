@@ -86,6 +86,12 @@ test('a note leaves as a picture of its card, and as text', async ({ open }) => 
   expect(inks.slice(0, 10)).toEqual(expect.arrayContaining(['37,99,235,255', '15,17,21,255']));
 });
 
+test('a computer without emoji draws them in the system font, too', async ({ open }) => {
+  const page = await open({ notes, now: NOW, settings: { font: 'system' } });
+  const bread = page.getByText('Bread ❤️').first();
+  await expect.poll(async () => hasRed(page, await bread.screenshot())).toBe(true);
+});
+
 test('all of a screen can be copied, and nothing of the tabs behind it', async ({ open }) => {
   const kept = { title: 'Groceries', segments: [aChecklist('list', ['Milk'])], saved: true };
   const everywhere = noteData(

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { ACHIEVEMENTS } from '@/model/play/achievements';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { aNote } from '@/testing/notes';
@@ -25,4 +26,16 @@ it('tells of a combo, after what the worn theme says of the finished list', () =
     'All quests complete',
     '🔗 COMBO ×2! +100 XP',
   ]);
+});
+
+it('tells of a new level by its own title, though the next one was reached before the toast', () => {
+  const { settings, updateSettings } = useNotes.getState();
+  const earned = Object.fromEntries(ACHIEVEMENTS.map(({ id }) => [id, 1]));
+  const crazyProgress = { ...settings.crazyProgress, earned, xp: 60, lastListAt: null };
+  updateSettings({ crazyStyle: true, crazyProgress });
+  useUI.setState({ toast: null, queued: [] });
+  recordListDone(aNote('a', { createdAt: 0 }));
+  updateSettings({ crazyProgress: { ...crazyProgress, xp: 1000 } });
+  vi.advanceTimersByTime(1400);
+  expect(useUI.getState().toast?.message).toBe('⬆️ LEVEL 2: TICK APPRENTICE');
 });

@@ -24,8 +24,8 @@ export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: T
   const { width, fontScale } = useWindowDimensions();
   // In large type there is no room for the message beside its button.
   const isCrowded = width < (skin ? 360 : 300) * fontScale;
-  // A long cheer may end with where to find the prize, and a themed message with the name of a list.
-  const lines = isCrowded ? 5 : !actionLabel ? 4 : skin ? 3 : 2;
+  // What matters may come last: where to find a prize, or the name of a list.
+  const lines = isCrowded ? 5 : 4;
   const hasIcon = sparkle && !skin;
   const words = skin && toastWords(skin);
   const soft = useTheme().lowSensory ? toGrey(SOFT_BLUE) : SOFT_BLUE;

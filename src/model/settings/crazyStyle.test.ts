@@ -1,0 +1,17 @@
+import { expect, it } from 'vitest';
+import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
+import { withCrazyStyle, withoutCrazyStyle } from './crazyStyle';
+
+it('gives back the settings that Crazy Style changed, and no others', () => {
+  const calm: Settings = { ...DEFAULT_SETTINGS, lowSensory: true, haptics: false };
+  const crazy = { ...calm, ...withCrazyStyle(calm) };
+  expect(crazy).toMatchObject({ crazyStyle: true, lowSensory: false, haptics: true });
+  expect({ ...crazy, ...withoutCrazyStyle(crazy) }).toEqual(calm);
+
+  // Chosen since then.
+  const quieter = { ...crazy, funExtras: false };
+  expect({ ...quieter, ...withoutCrazyStyle(quieter) }).toEqual({ ...calm, funExtras: false });
+
+  // A second time there is nothing to give back.
+  expect(withoutCrazyStyle(calm)).toEqual({});
+});
