@@ -2,12 +2,20 @@ import { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
 import { Glyph } from './Glyph';
 import { type GlyphKind, isJewel, untickedOpacity } from './glyphs';
 import { sparkle } from './markShapes';
-import type { PlusCheckProps } from './plusCheckProps';
 
-type GlyphCheckProps = Omit<PlusCheckProps, 'style' | 'size'> & { kind: GlyphKind };
+/** What all check boxes of decorated themes are drawn from. */
+export type CheckLook = {
+  done: boolean;
+  /** Fills a ticked box. */
+  fill: string;
+  /** Drawn on the fill. */
+  ink: string;
+  /** Outlines an unticked box. */
+  ring: string;
+};
 
 /** A glyph as a check box: faint until it is ticked. */
-export function GlyphCheck({ kind, done, fill, ink, ring }: GlyphCheckProps) {
+export function GlyphCheck({ kind, done, fill, ink, ring }: CheckLook & { kind: GlyphKind }) {
   if (isJewel(kind)) return <JewelCheck kind={kind} done={done} fill={fill} ring={ring} />;
   return (
     <G opacity={done ? 1 : untickedOpacity(kind)}>
@@ -24,7 +32,7 @@ export function GlyphCheck({ kind, done, fill, ink, ring }: GlyphCheckProps) {
 /** A glint on a cut stone. */
 export const Gleam = () => <Path d={sparkle([6.4, 7], 3.4)} fill="#FFFFFF" />;
 
-type JewelCheckProps = Pick<GlyphCheckProps, 'kind' | 'done' | 'fill' | 'ring'>;
+type JewelCheckProps = Pick<CheckLook & { kind: GlyphKind }, 'kind' | 'done' | 'fill' | 'ring'>;
 
 /** When ticked, it is set in gold and lit from the upper left. */
 function JewelCheck({ kind, done, fill, ring }: JewelCheckProps) {

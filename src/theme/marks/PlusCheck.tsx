@@ -3,14 +3,15 @@ import { Text, View } from 'react-native';
 import { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
 import { BRAND_FONT } from '../fonts';
 import { Glyph } from './Glyph';
-import { GlyphCheck } from './GlyphCheck';
+import { type CheckLook, GlyphCheck } from './GlyphCheck';
 import { type GlyphStyle, glyphOf, isGlyph } from './glyphs';
 import { BANANA, patches } from './markShapes';
-import type { PlusCheckProps } from './plusCheckProps';
 import { StillSvg } from './StillSvg';
 
 /** Names a drawing of a check box. */
 export type CheckStyle = 'bracket' | keyof typeof DRAWN | GlyphStyle;
+
+type PlusCheckProps = CheckLook & { style: CheckStyle; size: number };
 
 /**
  * The check box of a decorated theme. It is hidden from assistive technology: the control around it has the
@@ -48,10 +49,10 @@ function Bracket({ done, size, fill, ring }: PlusCheckProps) {
   );
 }
 
-type Draw = (props: PlusCheckProps) => ReactNode;
+type Draw = (look: CheckLook) => ReactNode;
 
 /** The style of a box: filled when ticked, else only an outline. */
-function box({ done, fill, ring }: PlusCheckProps) {
+function box({ done, fill, ring }: CheckLook) {
   return { fill: done ? fill : 'none', stroke: done ? fill : ring, strokeWidth: 1.6 } as const;
 }
 
@@ -70,7 +71,7 @@ const KANGAROO =
   'M20.8 6.4L18.6 4.6L18.6 1.4L17.4 3.2L16.2 1.4L16.4 4.4C15.6 4.6 15.4 6 15.2 7.4C14.6 9.4 11.6 9.8 9.6 12.2C8 14 7.6 16 7.8 17.6C6.6 19 4.6 19.8 2 19.6L1.6 21C5 21.8 8.4 21 10.4 19.4L11.2 20.4L10.4 21.8H16.6L16.4 20.6L13.4 20C13.8 18.4 15.4 17 15.6 14.8C16.4 13.8 16.8 12.4 16.8 11L18.6 12.8L19.6 12L17.4 9.2C17.8 8.6 18.4 8.2 19 8C20 8 20.8 7.4 20.8 6.4Z';
 
 /** Shows its children when ticked, else a dashed circle. */
-const InDashedCircle = ({ done, ring, children }: PlusCheckProps & { children: ReactNode }) =>
+const InDashedCircle = ({ done, ring, children }: CheckLook & { children: ReactNode }) =>
   done ? (
     children
   ) : (
