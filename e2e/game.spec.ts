@@ -36,6 +36,8 @@ test('somebody new chops twigs, makes a crown of them, and wears it', async ({ o
   await button(page, 'Twig crown, wearing').click();
   await expect(button(page, 'Twig crown')).toHaveAttribute('aria-pressed', 'false');
   expect(await faultsOf(page)).toEqual([]);
+  await button(page, 'Back to the map').press('Enter');
+  await expect(button(page, 'Go to Home')).toBeFocused();
 });
 
 test('buys seeds and plants them, and is told what a place still takes', async ({ open }) => {

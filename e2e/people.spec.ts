@@ -40,6 +40,25 @@ test.beforeEach(async ({ served }) => {
   await fetch(`${served.address}/auth/v1/health`);
 });
 
+test('goes on in the field after a mistyped address or code', async ({ open, codes }) => {
+  const page = await open({ route: '/invites', settings: { onboarded: true } });
+  const address = page.getByRole('textbox', { name: 'Your email' });
+  await address.fill('eve@');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('That doesn’t look like an email address.')).toBeVisible();
+  await page.keyboard.type('example.com');
+  await page.keyboard.press('Enter');
+  const code = page.getByRole('textbox', { name: 'Code from the email' });
+  await expect(code).toBeFocused();
+  const sent = codes.get('eve@example.com') ?? '';
+  await page.keyboard.type(sent.slice(0, 2));
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Type the 6-digit code from the email.')).toBeVisible();
+  await page.keyboard.type(sent.slice(2));
+  await page.keyboard.press('Enter');
+  await expect(code).toBeHidden();
+});
+
 test('a code stays as it is typed the moment its field opens', async ({ open }) => {
   const page = await open({ route: '/invites', settings: { onboarded: true } });
   await page.getByRole('textbox', { name: 'Your email' }).fill('eve@example.com');

@@ -57,10 +57,17 @@ it.each(PLACES.map((place) => [place.name, place] as const))(
 
 it('walks to the place that is tapped, and only then enters it', async () => {
   const enter = jest.fn();
-  await draw(<WorldMap w={w} area="squiggleshire" at="house" onArea={() => {}} onEnter={enter} />);
-  await fireEvent(screen.getByTestId('map'), 'layout', {
-    nativeEvent: { layout: { width: 330, height: 350 } },
-  });
+  await draw(
+    <WorldMap
+      w={w}
+      area="squiggleshire"
+      at="house"
+      width={330}
+      onWidth={() => {}}
+      onArea={() => {}}
+      onEnter={enter}
+    />,
+  );
   await fireEvent.press(screen.getByRole('button', { name: 'Go to The Forge' }));
   await fireEvent.press(screen.getByRole('button', { name: 'Go to The Farm' }));
   expect(enter).not.toHaveBeenCalled();

@@ -27,6 +27,7 @@ export function Wiggleton() {
   const [place, setPlace] = useState<MapPlace | null>(null);
   const [at, setAt] = useState<PlaceId>('house');
   const [chosen, setChosen] = useState<Readonly<Partial<Record<PlaceId, string>>>>({});
+  const [mapWidth, setMapWidth] = useState(0);
   const [innTab, setInnTab] = useState<'kitchen' | 'quests'>('kitchen');
 
   return (
@@ -66,6 +67,8 @@ export function Wiggleton() {
             w={w}
             area={area}
             at={at}
+            width={mapWidth}
+            onWidth={setMapWidth}
             onArea={setArea}
             onEnter={(entered) => {
               setPlace(entered);

@@ -6,6 +6,9 @@ import { createRunStore, RunContext } from './runs';
 
 type LivelyProps = { style?: StyleProp<ViewStyle>; children: ReactNode };
 
+/** Games and cards have colours of their own: the focus ring in them must show without the theme's. */
+const OWN_COLOURS = { dataSet: { ownColours: '' } };
+
 /**
  * A view in a column whose endless animations ask `useRuns`, and so run only while it is on the screen. Only
  * they re-render when it scrolls in or out.
@@ -36,7 +39,7 @@ export function Lively({ style, children }: LivelyProps) {
     };
   }, [runs, watched, watch]);
   return (
-    <View ref={view} style={style}>
+    <View ref={view} {...OWN_COLOURS} style={style}>
       <RunWhileWatched store={watched} />
       <RunContext value={runs}>{children}</RunContext>
     </View>

@@ -59,6 +59,7 @@ const styles = StyleSheet.create({
     gap: 5,
     paddingHorizontal: 9,
     borderRadius: 8,
+    outlineOffset: -4, // The row clips what lies outside.
     backgroundColor: SKIN.soft,
     ...BEVEL,
   },

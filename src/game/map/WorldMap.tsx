@@ -35,14 +35,16 @@ type WorldMapProps = {
   area: AreaId;
   /** The place last entered. */
   at: PlaceId;
+  /** 0 until the map has been laid out once. Kept by the parent, so that it returns without a gap. */
+  width: number;
+  onWidth: (width: number) => void;
   onArea: (area: AreaId) => void;
   onEnter: (place: MapPlace) => void;
 };
 
 /** Where to go. The hero walks to the place that is tapped, and only then it opens. */
-export function WorldMap({ w, area, at, onArea, onEnter }: WorldMapProps) {
+export function WorldMap({ w, area, at, width, onWidth, onArea, onEnter }: WorldMapProps) {
   const places = PLACES.filter((place) => place.area === area);
-  const [width, setWidth] = useState(0);
   const [walk, setWalk] = useState<{ readonly to: MapPlace; readonly ms: number } | null>(null);
   // An area that is tapped during a walk is there when the hero comes back.
   const [nextArea, setNextArea] = useState<AreaId | null>(null);
@@ -102,7 +104,7 @@ export function WorldMap({ w, area, at, onArea, onEnter }: WorldMapProps) {
       <RovingGroup
         testID="map"
         style={styles.map}
-        onLayout={({ nativeEvent }) => setWidth(Math.max(NARROWEST, nativeEvent.layout.width - 4))}
+        onLayout={({ nativeEvent }) => onWidth(Math.max(NARROWEST, nativeEvent.layout.width - 4))}
       >
         {width > 0 && (
           <ScrollView

@@ -22,6 +22,7 @@ export function LinkField({ busy, onLink }: LinkFieldProps) {
           value={link}
           onChangeText={setLink}
           onSubmitEditing={submit}
+          submitBehavior="submit"
           returnKeyType="go"
           keyboardType="url"
           inputMode="url"

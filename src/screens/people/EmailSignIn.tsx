@@ -71,6 +71,7 @@ function TypeAddress({ email, setEmail, onSent }: TypeAddressProps) {
           value={password}
           onChangeText={setPassword}
           returnKeyType="go"
+          submitBehavior="submit"
           onSubmitEditing={signIn}
         />
         <ActionRow label="Sign In" busyLabel="Signing in…" busy={busy} onPress={signIn} />

@@ -80,7 +80,7 @@ export function TagEditor({ pageId }: { pageId: string }) {
           value={typed}
           onChangeText={type}
           onSubmitEditing={() => add(typed)}
-          blurOnSubmit={false} // `submitBehavior` doesn't work in the browser.
+          submitBehavior="submit"
           returnKeyType="done"
           autoCapitalize="words"
           placeholder={tags.length > 0 ? 'Add a tag' : 'Add a tag, like Work'}

@@ -89,7 +89,9 @@ function findNear(control: Element, places: readonly Place[]): HTMLElement | und
       findFrom(gap, 'nextElementSibling', next) ??
       findFrom(next, 'nextElementSibling') ??
       findFrom(previous, 'previousElementSibling');
-    if (near) return near.find((other) => actionOf(other) === actionOf(control)) ?? near[0];
+    if (!near) continue;
+    const entry = near.find((other) => other.dataset.firstStop !== undefined);
+    return entry ?? near.find((other) => actionOf(other) === actionOf(control)) ?? near[0];
   }
   return undefined;
 }

@@ -8,5 +8,8 @@ export type RovingGroupProps = ViewProps & {
   onBeyond?: (way: -1 | 1) => void;
 };
 
-/** Marks the one that the Tab key leads to as long as none is chosen. */
+/**
+ * Marks the item that the Tab key leads to as long as none is chosen. It also takes the focus when the group
+ * replaces a control that was pressed by key, such as a button that leads back.
+ */
 export const FIRST_STOP = { dataSet: { firstStop: '' } };

@@ -8,6 +8,7 @@ import { after } from '@/platform/clock';
  */
 export function TextField({
   selectTextOnFocus,
+  submitBehavior,
   onFocus,
   ...field
 }: ComponentProps<typeof TextInput>) {
@@ -19,7 +20,9 @@ export function TextField({
     onFocus?.(event);
     if (selectTextOnFocus) selectAll(event.target as unknown as HTMLInputElement);
   };
-  return <TextInput {...field} onFocus={focused} />;
+  // React Native for browsers knows only the older name of this property.
+  const staysOnSubmit = submitBehavior === 'submit' && { blurOnSubmit: false };
+  return <TextInput {...field} {...staysOnSubmit} onFocus={focused} />;
 }
 
 function selectAll(field: HTMLInputElement): void {
