@@ -40,7 +40,7 @@ it.each([
   [{ text: 'For Sunday', url: PIE, pageTitle: 'Plum pie' }, `For Sunday\nPlum pie\n${PIE}`],
   [{ text: `Look: ${PIE}`, url: PIE }, `Look: ${PIE}`],
   [{ text: ' ', url: PIE, pageTitle: PIE }, PIE],
-  [{ text: 'Plum pie', url: PIE, pageTitle: 'Plum pie' }, `Plum pie\n${PIE}`],
+  [{ text: 'Plum pie!', url: PIE, pageTitle: 'Plum pie' }, `Plum pie!\n${PIE}`],
   [{ text: 'Milk', pageTitle: 'Plum pie' }, 'Milk'],
 ])('writes %j as a note', (fields, text) => {
   const note = blockFromShare({ id: 'share-1', ...fields }, '2026-03-02', 5);

@@ -64,7 +64,7 @@ function noteLines(item: ShareItem): readonly string[] {
   const text = item.text?.trim() ?? '';
   const url = item.url?.trim() ?? '';
   const pageTitle = item.pageTitle?.trim() ?? '';
-  const aboutPage = url !== '' && pageTitle !== url && pageTitle !== text ? pageTitle : '';
+  const aboutPage = url !== '' && pageTitle !== url && !text.includes(pageTitle) ? pageTitle : '';
   return [text, aboutPage, text.includes(url) ? '' : url].filter(Boolean);
 }
 
