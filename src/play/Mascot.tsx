@@ -16,13 +16,13 @@ import { Flying } from './effects/Flying';
 import { clipToRest, type Played, swing, swinging, usePlayed } from './effects/usePlayed';
 
 const TABS = 4;
-/** Of the tab bar, above what the phone keeps free. */
+/** The height of the tab bar, without the phone's safe area. */
 const BAR = 76;
 const WIDTH = 34;
-/** Not above it nor before it: the box of the lowest item that shows may be there, and means more. */
+/** Not enlarged at the top and left, where the checkbox of the lowest visible item may be. */
 const REACH = { top: 0, left: 0, right: 10, bottom: 10 };
 
-/** The squiggle with eyes. It stands on the bar above the current tab, and hops along to the next. */
+/** A squiggle with eyes that stands on the tab bar above the current tab, and hops to the next one. */
 export const Mascot = memo(function Mascot({ tab }: { tab: number }) {
   const { colors } = useTheme();
   const accent = useAccent();
@@ -45,7 +45,7 @@ export const Mascot = memo(function Mascot({ tab }: { tab: number }) {
           <Flying {...stirred} style={styles.stirring}>
             <Eyes />
             <Svg width={34} height={15} viewBox="-2 -1 30 13">
-              {/* Sets it off from the text that it stands before. */}
+              {/* An outline, so that it stands out from the text behind it. */}
               <PenStroke d={SQUIGGLE_WAVES} stroke={colors.background} strokeWidth={5.4} />
               <PenStroke d={SQUIGGLE_WAVES} stroke={accent} strokeWidth={2.8} />
             </Svg>
@@ -72,18 +72,18 @@ function Eyes() {
   );
 }
 
-// All that it does is played by the phone or the browser, and between two times runs nothing but a timer.
+// The mascot only moves by keyframes. Between two animations nothing runs but a timer.
 
-/** Where it is so many milliseconds after it has left, as seen from where it lands. */
+/** The mascot's position at a time after it left, relative to where it lands. */
 type Way = (ms: Millis) => { readonly x: number; readonly y: number };
 
-/** It hops when the tab changes, and is there at once when the window does. */
+/** Animates the hop when the tab changes. When the window's width changes, the mascot just appears in its new place. */
 function useMoves(tab: number, spot: number) {
   const [moved, play] = usePlayed();
   const last = useRef({ tab, spot });
   const going = useRef<{ way: Way; since: Millis }>({ way: () => ({ x: 0, y: 0 }), since: 0 });
 
-  // Before it is seen where it will land.
+  // Before the browser paints: otherwise the mascot would be seen where it lands before it hops there.
   useLayoutEffect(() => {
     const tabs = Math.abs(tab - last.current.tab);
     const aside = last.current.spot - spot;
@@ -106,7 +106,7 @@ function useMoves(tab: number, spot: number) {
   return { moved, jump };
 }
 
-/** Up and down again, as a ball flies. */
+/** A leap in the shape of a thrown ball's path. */
 const leap =
   (from: ReturnType<Way>, height: number, duration: Millis): Way =>
   (ms) => {
@@ -125,7 +125,7 @@ const wobbleAt = swinging([
 ]);
 const WOBBLE_MS: Millis = 310;
 
-/** Wider, and less high. */
+/** The mascot's shape while it lands: wider and flatter. */
 function squashed(ms: Millis) {
   const squash = squashAt(ms);
   const scale = 1 + 0.25 * squash;
@@ -170,7 +170,7 @@ function useStirring(): Played {
 }
 
 const styles = StyleSheet.create({
-  // Without a height: over the notes it would have the browser look for them anew at each turn of the wheel.
+  // Without a height: if it covered notes, the browser would repeat its hit test at each wheel event.
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
   mascot: { position: 'absolute', width: WIDTH, height: 26, transformOrigin: 'bottom' },
   body: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 3.4 },

@@ -10,7 +10,7 @@ import { MidnightCountdown } from './effects/MidnightCountdown';
 import { SquiggleRun } from './effects/SquiggleRun';
 import { countDay } from './progress/countDay';
 
-/** Each lies above the ones before it. */
+/** Crazy Style's effects over all screens, later ones above earlier ones. */
 export function OverScreens() {
   const isCrazy = useCrazy();
   const countsDays = useNotes(({ settings }) => settings.crazyStyle);
@@ -30,7 +30,7 @@ export function OverScreens() {
   );
 }
 
-/** Also for somebody who has it open over midnight. */
+/** Counts today for the streak, and each new day on which the application stays open over midnight. */
 function countDays(): () => void {
   countDay();
   return followToday(() => {

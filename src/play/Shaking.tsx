@@ -9,7 +9,7 @@ import Animated, {
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useEffects } from './effects/effects';
 
-/** Shakes what is in it when several lists were finished shortly after each other. */
+/** Shakes its children when the user finishes several lists in a row. */
 export function Shaking({ children }: { children: ReactNode }) {
   const reduced = useReducedMotion();
   const x = useSharedValue(0);
@@ -23,7 +23,7 @@ export function Shaking({ children }: { children: ReactNode }) {
     [reduced, x],
   );
   const style = useAnimatedStyle(() => ({
-    // A view that is moved at all gathers what is placed in it.
+    // No transform at rest, because a transformed view changes what its absolutely positioned children refer to.
     transform: x.get() === 0 ? [] : [{ translateX: x.get() }],
   }));
   return <Animated.View style={[styles.fill, style]}>{children}</Animated.View>;

@@ -1,5 +1,5 @@
-// Crazy Style, and what gems add to the look of things. The browser fetches all of it as one file, when the
-// first of them is wanted: several would bring what they share to the start.
+// The lazy code of Crazy Style and of the gems' themes. Browsers fetch it as one file with the first use of any part:
+// the bundler would move what several files share into the application's first one.
 
 export { hypeFor } from '@/model/play/hypeFor';
 export { fireChaos } from './effects/fireChaos';

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { lazyFile } from '@/platform/lazyFile';
 
-/** What nobody needs who never switched Crazy Style on. */
+/** The lazy code of Crazy Style and of the gems' themes. */
 export const PLAY = lazyFile<typeof import('./pieces')>(
   () => import('./pieces'),
   Platform.OS === 'web' ? undefined : () => require('./pieces'),

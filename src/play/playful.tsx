@@ -1,4 +1,4 @@
-// What the lists of the application name. Each is next to nothing until somebody wants it.
+// Small components for the rest of the application. Each loads its real code only when it is needed.
 import { Redirect } from 'expo-router';
 import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { isGem } from '@/model/play/gems';
@@ -15,7 +15,7 @@ import { PLAY } from './playFile';
 
 type Play = typeof import('./pieces');
 
-/** What is seen over every screen for a moment, and what counts while Crazy Style is on. */
+/** The effects over all screens. Also counts days for the streak while Crazy Style is on. */
 export function OverScreens() {
   const isOn = useNotes(({ settings }) => settings.crazyStyle);
   const isThrown = useUI(({ confetti }) => confetti > 0);
@@ -33,10 +33,10 @@ export function HeaderToys() {
   return play && <play.HeaderToys />;
 }
 
-/** The new tab is on the screen by then. */
+/** How long the mascot waits before it hops, so that the new tab is rendered first. */
 const TAB_FIRST_MS: Millis = 40;
 
-/** The squiggle that lives on the tab bar, unless somebody writes there. */
+/** The mascot on the tab bar. Hidden while the user writes. */
 export function TabMascot({ tab }: { tab: number }) {
   const isOn = useCrazy();
   const writing = useWriting();
@@ -46,7 +46,7 @@ export function TabMascot({ tab }: { tab: number }) {
   return play && !writing && <play.Mascot tab={reached} />;
 }
 
-/** Something to play with below Today's notes, unless somebody writes or moves one. */
+/** A card and a game below Today's notes. Hidden while the user writes or moves a note. */
 export function CrazyExtras({ dragging }: { dragging: boolean }) {
   const isOn = useCrazy();
   const writing = useWriting();
@@ -60,12 +60,12 @@ export function Screensaver() {
   return play && <play.Screensaver />;
 }
 
-/** A word of praise on a note that was just finished. */
+/** A sticker with praise on a note whose list was just finished. */
 export function Slap(slap: ComponentProps<Play['Slap']>) {
   return useSlapped(slap.blockId) && <Slapped {...slap} />;
 }
 
-/** Whether the note carries one, for what would lie over it. */
+/** Whether the note has such a sticker. For components that would cover it. */
 export const useSlapped = (blockId: string) => useEffects(({ slapped }) => slapped === blockId);
 
 function Slapped(slap: ComponentProps<Play['Slap']>) {
@@ -73,21 +73,21 @@ function Slapped(slap: ComponentProps<Play['Slap']>) {
   return play && <play.Slap {...slap} />;
 }
 
-/** Under Today's heading, for who wears a gem. */
+/** A golden line below Today's heading, in a gem's theme. */
 export function GoldRule() {
   const { gem } = useTheme();
   const play = PLAY.use(gem !== null);
   return play && <play.GoldRule />;
 }
 
-/** Over the application's name, which a gem gilds. */
+/** The light that runs over the application's name, in a gem's theme. */
 export function WordmarkGleam({ size }: { size: number }) {
   const { gem } = useTheme();
   const play = PLAY.use(gem !== null);
   return play && <play.WordmarkGleam size={size} />;
 }
 
-/** What flies off a box of this size that was just ticked, for who wears a gem. */
+/** The sparks of a checkbox that was just ticked, in a gem's theme. `size` is that of the checkbox. */
 export function TickBurst({ size }: { size: number }) {
   const { gem } = useTheme();
   const play = PLAY.use(gem !== null);
@@ -99,7 +99,7 @@ export function Trophies() {
   return play && <play.Trophies />;
 }
 
-/** The gallery of cards and games, for testers. Everybody else is sent to the settings. */
+/** All cards and games on one screen, for testers. Other builds redirect to the settings. */
 export function CrazyWidgets({ first }: { first: ReactNode }) {
   const play = PLAY.use(FOR_TESTERS);
   if (!FOR_TESTERS) return <Redirect href="/settings" />;

@@ -11,8 +11,8 @@ const RECORD = lazyFile<typeof import('./record')>(
 );
 
 /**
- * Counts what is done while Crazy Style is on, for as long as the process lives: a phone may start it for a
- * tick on a widget alone. Whoever calls it twice is heard once.
+ * A job: counts ticks, lists and words while Crazy Style is on, until the process ends. It also runs when the phone
+ * starts the application only for a tick on a widget. A second call has no effect.
  */
 export function recordProgress(): void {
   hearOf('ticked', countTick);

@@ -31,7 +31,7 @@ const THINKS_MS: Millis = 420;
 
 const nextAnswer = inTurns(BALL_ANSWERS);
 
-/** It has an answer to everything. */
+/** A magic ball that answers any question at random. */
 export function AskTheBall() {
   const [answer, setAnswer] = useState<string | null>(null);
   const shake = useSharedValue(0);
@@ -78,7 +78,7 @@ export function AskTheBall() {
   );
 }
 
-/** Comes up from the depth of the ball. */
+/** The ball's answer, which fades in as if it rose inside the ball. */
 function Answer({ text }: { text: string }) {
   const up = useSharedValue(0);
   useEffect(() => {

@@ -7,14 +7,14 @@ import { type CardSkin, onCard } from './cardSkin';
 
 type CardProps = {
   title: string;
-  /** A word at the other end of the title's line. */
+  /** A text at the other end of the title's line. */
   right?: string;
   skin: CardSkin;
   radius?: number;
   children: ReactNode;
 };
 
-/** The frame of everything that is there to play with below Today's notes. */
+/** The frame of every card and game below Today's notes. */
 export const Card = ({ title, right, skin, radius = 20, children }: CardProps) => (
   <Lively
     style={[

@@ -5,12 +5,12 @@ import { type CardSkin, onCard } from './cardSkin';
 
 type CardTextProps = TextProps & { skin: CardSkin };
 
-/** What a card has to say. */
+/** The main text of a card. */
 export const CardText = ({ skin, style, ...text }: CardTextProps) => (
   <Text {...text} style={[styles.telling, { color: skin.ink }, style]} />
 );
 
-/** A line below it. */
+/** A small line below the main text. */
 export const SmallText = ({ skin, style, ...text }: CardTextProps) => (
   <Text {...text} style={[styles.small, { color: onCard(skin, skin.dim) }, style]} />
 );

@@ -4,7 +4,7 @@ import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg';
 
 type CoinFaceProps = { side: 'Heads' | 'Tails'; size: number };
 
-/** A gold coin, with the letter of the side that lies up. */
+/** A gold coin with the first letter of its upper side. */
 export function CoinFace({ side, size }: CoinFaceProps) {
   const id = useId();
   return (

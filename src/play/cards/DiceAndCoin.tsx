@@ -26,7 +26,7 @@ const SKIN: CardSkin = {
 };
 const SIZE = 52;
 
-/** Decides what nobody else wants to. */
+/** Two dice and a coin, thrown with a tap. */
 export function DiceAndCoin() {
   const [rolled, setRolled] = useState(() => roll());
   const spin = useSharedValue(0);
@@ -90,7 +90,7 @@ const SIDES = [
   [RIGHT, MIDDLE],
 ] as const;
 
-/** An odd number has one in the middle, and the others come in pairs. */
+/** The positions of a die's pips: one in the middle for odd numbers, and the others in pairs. */
 const pipsOf = (n: number) => [
   ...(n % 2 === 1 ? [[MIDDLE, MIDDLE] as const] : []),
   ...CORNERS.slice(0, n === 6 ? 4 : n - (n % 2)),

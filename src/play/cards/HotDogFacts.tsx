@@ -16,15 +16,15 @@ const SKIN: CardSkin = {
   ink: '#3F1D0B',
 };
 
-const drawn = (many: number) => Math.floor(Math.random() * many);
+const randomIndex = (length: number) => Math.floor(Math.random() * length);
 
-/** Nobody asked, and still. */
+/** A random fact about hot dogs. A tap shows another one. */
 export function HotDogFacts() {
-  const [index, setIndex] = useState(() => drawn(HOT_DOGS.length));
+  const [index, setIndex] = useState(() => randomIndex(HOT_DOGS.length));
   const fact = HOT_DOGS[index] ?? HOT_DOGS[0];
   const tellAnother = () => {
     void impactAsync('light');
-    const next = (index + 1 + drawn(HOT_DOGS.length - 1)) % HOT_DOGS.length;
+    const next = (index + 1 + randomIndex(HOT_DOGS.length - 1)) % HOT_DOGS.length;
     setIndex(next);
     announce(HOT_DOGS[next] ?? '');
   };

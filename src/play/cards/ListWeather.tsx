@@ -12,7 +12,7 @@ const SKIN: CardSkin = {
   ink: '#0C4A6E',
 };
 
-/** The outlook for the day's lists. */
+/** How the day's lists are going, as a weather forecast. */
 export function ListWeather() {
   const { open, doneToday } = useTicks();
   return (

@@ -25,7 +25,7 @@ export function News() {
     <Card title="THE VELLUMARY TIMES" right="EXTRA! EXTRA!" skin={SKIN}>
       <View style={styles.rule} />
       <Steady lines={2} lineHeight={25}>
-        {/* The region stays and its words are replaced: that is what a screen reader says once. */}
+        {/* Screen readers announce new text in a live region that already existed, so only the text is replaced. */}
         <View aria-live="polite">
           <Text key={headline} style={styles.headline}>
             {headline}

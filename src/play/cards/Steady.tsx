@@ -2,15 +2,15 @@ import { type ReactNode, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
 type SteadyProps = {
-  /** So many lines of this height have room from the start. */
+  /** How many lines of `lineHeight` to reserve from the start. */
   lines: number;
   lineHeight: number;
   children: ReactNode;
 };
 
 /**
- * Gives a text that changes the room of the longest it has shown so far. Otherwise the game below would
- * move away from under the finger with each of them.
+ * Keeps a changing text as high as its longest version so far. Otherwise the game below would move under the user's
+ * finger with each change.
  */
 export function Steady({ lines, lineHeight, children }: SteadyProps) {
   const { width, fontScale } = useWindowDimensions();

@@ -31,13 +31,13 @@ const SKIN: CardSkin = {
 };
 const PEEL_MS: Millis = 650;
 
-/** A sticker a day, with something under it. */
+/** A sticker to peel off once a day, with a prize beneath. */
 export function StickerPeel() {
   const today = useTodayKey();
   const isPeeled = useNotes(({ settings }) => settings.crazyWidgets.peelDay === today);
   const prize = peelPrize(today);
   const peel = () => {
-    // A second tap may come before this one is drawn.
+    // Read the store: a second tap may come before this component re-renders.
     if (useNotes.getState().settings.crazyWidgets.peelDay === today) return;
     void impactAsync('medium');
     keepWidgets({ peelDay: today });
@@ -53,7 +53,7 @@ export function StickerPeel() {
     >
       <Pressable
         role="button"
-        aria-label={isPeeled ? `Today's prize: ${nameOf(prize)}` : 'Peel today’s sticker'}
+        aria-label={isPeeled ? `Today's prize: ${prizeName(prize)}` : 'Peel today’s sticker'}
         style={styles.box}
         onPress={peel}
       >
@@ -64,7 +64,7 @@ export function StickerPeel() {
   );
 }
 
-function nameOf(prize: PeelPrize): string {
+function prizeName(prize: PeelPrize): string {
   if (prize.kind === 'gem') return 'a gem';
   if (prize.kind === 'sticker') return prize.label;
   return prize.kind === 'joke' ? prize.text : `the colour ${prize.name}`;
@@ -96,7 +96,7 @@ function Prize({ prize }: { prize: PeelPrize }) {
   );
 }
 
-/** Comes off up and to the right. */
+/** The sticker, which comes off to the upper right. */
 function Cover({ isPeeled }: { isPeeled: boolean }) {
   const lift = useSharedValue(isPeeled ? 1 : 0);
   useEffect(() => {

@@ -15,7 +15,7 @@ const SKIN: CardSkin = {
   ink: '#FAFAF9',
 };
 
-/** Counts every tick there ever was, as a car counts its miles. */
+/** Shows how many items the user has ever ticked, like a car's mileage. */
 export function TickCounter() {
   const { ever } = useTicks();
   const digits = [...String(ever).padStart(6, '0')];
@@ -33,7 +33,7 @@ export function TickCounter() {
 
 const DROP = { damping: 12, stiffness: 100, mass: 1 };
 
-/** Drops into its place when it changes. */
+/** One digit, which drops into its place when it changes. */
 function Digit({ d }: { d: string }) {
   const y = useSharedValue(-20);
   // biome-ignore lint/correctness/useExhaustiveDependencies: Each new digit drops in.

@@ -1,15 +1,15 @@
 import { readable } from '@/theme/palette';
 
-/** The colours of one card or game, which are the same in every theme, by day and by night. */
+/** The colours of a card or game. They are the same in all themes, light and dark. */
 export type CardSkin = {
   readonly bg: string;
   readonly border: string;
   readonly title: string;
-  /** Small print. */
+  /** The colour of small texts. */
   readonly dim: string;
   readonly ink: string;
 };
 
-/** The colour, or the nearest to it in which small words on the card can be read. */
+/** The colour, or the nearest one with enough contrast for small text on the card. */
 export const onCard = ({ bg, ink }: CardSkin, colour: string): string =>
   readable(colour, [bg], ink);

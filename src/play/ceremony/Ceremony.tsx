@@ -22,7 +22,7 @@ import { Vault } from './Vault';
 
 type CeremonyProps = { gem: GemId; onClose: () => void };
 
-/** A vault that opens on a gem, with its name in gold and the offer to wear it. */
+/** Shows a newly won gem: a vault opens, the gem's name appears, and the user can choose its theme. */
 export function Ceremony({ gem, onClose }: CeremonyProps) {
   const reduced = useReducedMotion();
   const { name, gem: rarity = 'common' } = themeById(gem);
@@ -69,7 +69,7 @@ export function Ceremony({ gem, onClose }: CeremonyProps) {
   );
 }
 
-/** In one line, as large as that allows: every letter of the font is as wide as the others. */
+/** The gem's name, as large as fits in one line. This is easy to calculate, because the font is monospaced. */
 function Name({ name }: { name: string }) {
   const { width } = useWindowDimensions();
   const fontSize = Math.min(44, (width - 2 * SIDE) / (0.76 * name.length));
@@ -83,7 +83,7 @@ function Name({ name }: { name: string }) {
   );
 }
 
-/** What is felt, and what flies. */
+/** Plays the ceremony's haptics and fireworks. */
 function playSteps({ rumble, bursts }: CeremonySteps): () => void {
   const burst = () => {
     setOff('fireworks', 'confetti');
@@ -98,7 +98,7 @@ function playSteps({ rumble, bursts }: CeremonySteps): () => void {
   };
 }
 
-/** What a window above everything keeps free at its sides. */
+/** The padding of `ModalWindow` at each side. */
 const SIDE = 24;
 const strong = { fontFamily: BRAND_FONT.semibold };
 

@@ -9,10 +9,10 @@ import { appearing } from './ceremonyAnimations';
 
 const REACH = 280;
 const RAYS = 18;
-/** Half as large as it is shown: light needs no sharp edge. */
+/** The rays are drawn at half their size and then enlarged, because light needs no sharp edges. */
 const DRAWN = 0.5;
 
-/** A wheel of light that turns slowly behind a gem. */
+/** Rays of light that turn slowly behind a gem. */
 export function Rays({ color, opensAt }: { color: string; opensAt: Millis }) {
   const reduced = useReducedMotion();
   const isLit = useTurn(true);
@@ -39,7 +39,7 @@ const WHEEL = Array.from(
 
 const animations = css.create({
   turning: {
-    // After the way from one ray to the next it looks as before.
+    // The turn from one ray to the next, repeated, looks like a full turn.
     animationName: cssKeyframes(
       makeKeyframes(1, (progress) => ({ scale: 1 / DRAWN, degrees: (360 / RAYS) * progress })),
     ),

@@ -14,22 +14,22 @@ import { opening, spinning } from './ceremonyAnimations';
 type VaultProps = { gem: GemId; opensAt: Millis; isGrand: boolean };
 
 const WIDEST = 250;
-/** What a window needs for all that is said. */
+/** The height that the texts below the vault need. */
 const WORDS = 400;
 
-/** Its doors slide apart, and the gem spins into sight. */
+/** A round vault. Its doors slide apart, and the gem spins into view. */
 export function Vault({ gem, opensAt, isGrand }: VaultProps) {
   const { height } = useWindowDimensions();
   const size = Math.max(150, Math.min(WIDEST, height - WORDS));
   const reduced = useReducedMotion();
-  // Behind closed doors.
+  // Renders the gem a frame later, while the doors are still closed.
   const isCut = useTurn(true);
   return (
     <View
       style={[
         styles.vault,
         isGrand && styles.bright,
-        { width: size, height: size, backgroundImage: glowOf(gem) },
+        { width: size, height: size, backgroundImage: gemGlow(gem) },
       ]}
       aria-hidden
     >
@@ -56,8 +56,8 @@ export function Vault({ gem, opensAt, isGrand }: VaultProps) {
   );
 }
 
-/** The gem throws some of its light on what is behind it. */
-const glowOf = (gem: GemId) => {
+/** A glow in the gem's colour, behind it. */
+const gemGlow = (gem: GemId) => {
   const { stone = GOLD, facet = GOLD } = GEM_COLOURS[gem] ?? {};
   const light = gem === 'obsidian' ? facet : stone;
   return `radial-gradient(circle closest-side, ${light}B3, ${light}40 55%, ${light}00)`;

@@ -19,7 +19,7 @@ const play = (
 });
 
 const DOOR_MS: Millis = 900;
-/** Beyond the edge of the vault. */
+/** How far each door slides, until it is outside the vault. */
 const DOOR_WAY = 170;
 const eased = (t: number) => (t < 0.5 ? 4 * t ** 3 : 1 - (2 - 2 * t) ** 3 / 2);
 const doorKeyframes = (side: -1 | 1) =>
@@ -39,7 +39,7 @@ const STONE = sample(60, (progress) => {
   };
 });
 
-/** The stone spins into its place, and a little past it. */
+/** The gem spins into its place, a little beyond it and back. */
 export const spinning = (doors: Millis) => play(STONE, STONE_MS, doors + 650);
 
 const WORDS = sample(12, (progress) => {
@@ -52,7 +52,7 @@ const FLASH = sample(41, (progress) => {
   const ms = 820 * progress;
   return { opacity: ms < 120 ? ms / 120 : (820 - ms) / 700 };
 });
-/** White at its brightest when the doors begin to move. */
+/** A white flash that is brightest when the doors begin to move. */
 export const flashing = (doors: Millis) => play(FLASH, 820, doors - 120);
 
 const APPEARING = sample(1, (progress) => ({ opacity: progress }));

@@ -2,9 +2,9 @@ import type { Millis } from '@/model/records';
 import type { GemRarity } from '@/theme/catalogue/themeDef';
 
 export type CeremonySteps = {
-  /** When the doors begin to open. Everything else follows them. */
+  /** When the doors begin to open. All other animations follow. */
   readonly doors: Millis;
-  /** Heavy knocks until then. */
+  /** When to play a heavy haptic, until the doors open. */
   readonly rumble: readonly Millis[];
   readonly flashes: boolean;
   readonly hasRays: boolean;
@@ -20,14 +20,14 @@ const DOORS: Readonly<Record<GemRarity, Millis>> = {
   mythic: 2600,
 };
 const KNOCK_MS: Millis = 300;
-/** After the doors began to open. */
+/** The time from the opening of the doors to the first fireworks. */
 const FIRST_BURST_MS: Millis = 950;
 const MORE_BURSTS: Partial<Readonly<Record<GemRarity, readonly Millis[]>>> = {
   legendary: [1900, 2800],
   mythic: [1700, 2450, 3200, 4000],
 };
 
-/** The rarer a gem, the longer it makes one wait, and the more happens. */
+/** The times of a ceremony. The rarer the gem, the longer the wait and the more effects. */
 export function ceremonySteps(rarity: GemRarity): CeremonySteps {
   const doors = DOORS[rarity];
   const isGrand = rarity === 'legendary' || rarity === 'mythic';

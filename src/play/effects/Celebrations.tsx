@@ -2,7 +2,7 @@ import { Confetti } from './Confetti';
 import { EmojiRain } from './EmojiRain';
 import { Fireworks } from './Fireworks';
 
-/** Each flies above the ones before it. */
+/** The celebrations that any screen can set off, later ones above earlier ones. */
 export const Celebrations = () => (
   <>
     <Confetti />

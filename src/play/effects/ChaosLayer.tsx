@@ -12,7 +12,7 @@ import { timedKeyframes } from './timedKeyframes';
 
 const LONGEST_MS: Millis = 3400;
 
-/** What the worn theme lets loose now and then: it flies, runs, bounces, rises or rains. */
+/** The theme's own surprise after some ticks: emoji that fly, run, bounce, rise or rain across the screen. */
 export function ChaosLayer() {
   const count = useEffects(({ chaos }) => chaos);
   return (
@@ -25,7 +25,7 @@ export function ChaosLayer() {
 const CORNER = { position: 'absolute', left: 0, top: 0 } as const;
 
 type Piece = {
-  /** Where it starts, from the left. */
+  /** The distance of its start from the left edge. */
   readonly x: number;
   readonly spin: number;
   readonly drift: number;
@@ -77,7 +77,7 @@ const SPRINKLE_COLOURS = [
   '#FFFFFF',
 ];
 
-/** Of coloured sugar. */
+/** One strand of coloured sugar. */
 const Strand = ({ index }: { index: number }) => (
   <View
     style={{
@@ -104,7 +104,7 @@ type Move = {
 const { abs, floor, min, random, sin } = Math;
 
 const alone = (duration: Millis) => (): Piece => ({ x: 0, spin: 0, drift: 0, delay: 0, duration });
-/** Nothing shows before its start. */
+/** The opacity that hides a piece until it starts. */
 const begun = (progress: number) => Number(progress > 0);
 
 const MOVES: Readonly<Record<ChaosMove, Move>> = {

@@ -12,7 +12,7 @@ import { timedKeyframes } from './timedKeyframes';
 const DROPS = 22;
 const LONGEST_MS: Millis = 3100;
 
-/** What the worn theme lets rain. */
+/** A rain of the theme's emoji. */
 export function EmojiRain() {
   const count = useEffects(({ emojiRain }) => emojiRain);
   return (

@@ -11,7 +11,7 @@ import { Show } from './Show';
 import { slowed } from './slowed';
 
 const BURST_MS: Millis = 1100;
-/** From one burst to the next. */
+/** The time from one burst to the next. */
 const APART_MS: Millis = 260;
 const BURSTS = 3;
 const SPARKS = 18;
@@ -26,7 +26,7 @@ export function Fireworks() {
   );
 }
 
-/** Each is drawn when it is due: a slow phone can't draw all of them in one go. */
+/** Renders each burst when it is due, because a slow phone can't render all of them in one frame. */
 function Bursts() {
   const { width, height } = useWindowDimensions();
   const { accent } = useTheme().colors;
@@ -63,7 +63,7 @@ const Burst = memo(function Burst({ accent, ...middle }: BurstProps) {
   );
 });
 
-/** Away from the middle in all directions, three lengths in turn, and falling a little. */
+/** Keyframes of the sparks: from the middle in all directions, over three distances in turn, and falling a little. */
 const FLIGHTS = Array.from({ length: SPARKS }, (_, spark) => {
   const angle = (spark / SPARKS) * 2 * Math.PI;
   const reach = 70 + 22 * (spark % 3);
@@ -73,7 +73,7 @@ const FLIGHTS = Array.from({ length: SPARKS }, (_, spark) => {
       opacity: 1 - progress ** 3,
       x: Math.cos(angle) * reach * t,
       y: Math.sin(angle) * reach * t + 40 * t ** 2,
-      // Its tail never reaches beyond the middle.
+      // Small at first, so that the tail doesn't reach beyond the middle.
       scale: Math.min(1, 0.1 + 1.6 * t) * (1 - 0.5 * t),
       degrees: (angle * 180) / Math.PI,
     };
@@ -87,7 +87,7 @@ const FLASH = makeKeyframes(6, (progress) => ({
 
 const styles = StyleSheet.create({
   burst: { position: 'absolute' },
-  // A head of 7 across, with a long tail towards the middle.
+  // A head of 7 points, with a long tail towards the middle.
   spark: {
     position: 'absolute',
     width: 56,

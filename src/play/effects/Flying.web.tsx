@@ -4,7 +4,7 @@ import { browserKeyframes } from '@/ui/motion/browserKeyframes';
 import type { Look } from '@/ui/motion/keyframes';
 import type { FlyingProps } from './flyingProps';
 
-/** Moved by the browser itself, and without a rule in its style sheet for each of a hundred pieces. */
+/** Uses `element.animate`: a CSS animation would add a rule to the style sheet for each of a hundred pieces. */
 export const Flying = memo(function Flying({
   keyframes,
   duration,
@@ -18,7 +18,7 @@ export const Flying = memo(function Flying({
   useLayoutEffect(() => {
     if (duration === 0) return;
     const element = view.current as unknown as HTMLElement;
-    // The browser can forget a flight that ends where it began.
+    // If the animation ends where it began, the browser needn't keep it afterwards.
     const fill = isHome(keyframes.at(-1)) ? 'backwards' : 'both';
     const flight = element.animate(browserKeyframes(keyframes), { duration, delay, fill });
     return () => flight.cancel();

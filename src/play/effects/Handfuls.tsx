@@ -4,8 +4,8 @@ import { takeTurn } from '@/ui/timing/takeTurn';
 const HANDFUL = 9;
 
 /**
- * Draws pieces a handful a frame: a slow phone can't draw all of them in one go. Make them once, and none is
- * drawn twice.
+ * Renders pieces a few per frame, because a slow phone can't render all of them at once. Pass the same elements each
+ * time, so that none re-renders.
  */
 export function Handfuls({ pieces }: { pieces: readonly ReactElement[] }) {
   const [drawn, draw] = useState(HANDFUL);

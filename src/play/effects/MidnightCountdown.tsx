@@ -21,7 +21,7 @@ import { startParty } from './startParty';
 const CHEER_MS: Millis = 3200;
 const SECOND_FIREWORKS_MS: Millis = 1400;
 
-/** The last ten seconds of a day, for whoever is there and doesn't write. */
+/** Counts down the last ten seconds of a day, unless the user is writing. */
 export function MidnightCountdown() {
   const [target, setTarget] = useState<Millis | null>(null);
   const test = useEffects(({ midnightTest }) => midnightTest);
@@ -35,14 +35,14 @@ export function MidnightCountdown() {
   return <Countdown key={at} target={at} onDone={end} />;
 }
 
-/** Tells the coming midnight when its last seconds begin, or when somebody comes back during them. */
+/** Calls `tell` with the next midnight when its countdown begins, or when the user returns during the countdown. */
 function waitForMidnight(tell: (midnight: Millis) => void): () => void {
   let cancel = () => {};
   const wait = () => {
     cancel();
     cancel = after(msToCountdown(now()), () => {
       if (currentAppState() !== 'active') return;
-      // A timer may be late: the new day is greeted all the same.
+      // The timer may be late. Then the countdown is over, but the new day is still celebrated.
       const midnight = midnightNear(now());
       if (midnight === null) wait();
       else tell(midnight);
@@ -84,7 +84,7 @@ function useCountdown(target: Millis): number {
   useEffect(() => {
     const left = target - now();
     if (left <= 0) return show(0);
-    // To the moment at which the next number begins.
+    // The time until the next number is due.
     const untilNext = left - 1000 * (countdownNumber(left) - 1);
     return after(untilNext, () => {
       const next = countdownNumber(target - now());
@@ -95,7 +95,7 @@ function useCountdown(target: Millis): number {
   return n;
 }
 
-/** Nobody who writes is interrupted. */
+/** Whether the user isn't writing, and may be interrupted. */
 const isFree = () => useUI.getState().editing === null;
 
 function celebrate(): void {

@@ -8,16 +8,16 @@ import { onceSeen } from '@/ui/timing/onceSeen';
 
 type ShowProps = {
   name: string;
-  /** A new show begins whenever it goes up, in place of one that still plays. */
+  /** Each increase starts the show, and replaces one that is still playing. */
   count: number;
   duration: Millis;
   children: ReactNode;
 };
 
-/** The last that began of each name: what is drawn anew elsewhere doesn't begin again. */
+/** The last `count` started for each name. If the component remounts elsewhere, its show doesn't start again. */
 const begun = new Map<string, number>();
 
-/** What is seen over everything for a moment, and neither touched nor heard. Nothing of it stays. */
+/** Renders an effect over everything for a moment. It takes no touches, and screen readers ignore it. */
 export function Show({ name, count, duration, children }: ShowProps) {
   const reduced = useReducedMotion();
   const [over, end] = useState(() => begun.get(name) ?? 0);
@@ -26,7 +26,7 @@ export function Show({ name, count, duration, children }: ShowProps) {
     begun.set(name, count);
     const stops = [
       after(duration, () => end(count)),
-      // Whoever begins to write wants to see the words.
+      // Users who begin to write want to see their words.
       hearOf('editBegun', () => onceSeen(() => end(count))),
     ];
     return () => {

@@ -22,7 +22,7 @@ import { Flying } from './Flying';
 import { BIG, LANDED, RETURNED, runPath } from './runPath';
 
 const RUN_MS: Millis = 3800;
-/** The name is at the top of the window and not scrolled away. */
+/** The application's name must be above this, at the top of the window. */
 const LOWEST = 160;
 
 type Start = { readonly key: number; readonly x: number; readonly y: number };
@@ -37,7 +37,7 @@ export function SquiggleRun() {
   useEffect(() => {
     if (answered.current === asked) return;
     answered.current = asked;
-    // Who can't see it now doesn't want it later, and one that runs already can't jump off again.
+    // Skip it if the user couldn't see it now, or if the squiggle is already running.
     if (!isToday || reduced || start || useUI.getState().editing) return;
     wordmarkSpot.view?.measureInWindow((x, y, width, height) => {
       if (width === 0 || y < 0 || y > LOWEST) return;
@@ -62,7 +62,7 @@ function Runner({ x, y, onDone }: Omit<Start, 'key'> & { onDone: () => void }) {
         void notificationAsync('success');
         onDone();
       }),
-      // It is home at once when somebody begins to write.
+      // It is back at once when the user begins to write.
       hearOf('editBegun', () => onceSeen(onDone)),
     ];
     return () => {
@@ -87,7 +87,7 @@ function Runner({ x, y, onDone }: Omit<Start, 'key'> & { onDone: () => void }) {
   );
 }
 
-/** As large as it gets: what is enlarged while it moves is blurred. */
+/** Rendered at its largest size and scaled down, because a view that is scaled up while it moves is blurred. */
 const SIZE = { width: 13.5 * BIG, height: 5.7 * BIG };
 const RUN_STEPS = 200;
 
@@ -99,14 +99,14 @@ function runKeyframes(
   const way = makeKeyframes(RUN_STEPS, (progress) => {
     const place = runPath(progress, home, width, ground);
     return {
-      // Beyond one edge it goes to the other.
+      // Invisible while it jumps from the left edge to the right one.
       opacity: Math.abs(progress - 0.5) < 0.006 ? 0 : 1,
       x: place.x - SIZE.width / 2,
       y: place.y - SIZE.height / 2,
       scale: place.size / BIG,
     };
   });
-  /** It looks like itself when it leaves, and when it is back. */
+  /** At both ends of the run it has no limbs, and looks like the squiggle in the name. */
   const limbs = makeKeyframes(50, (progress) => ({
     opacity: Number(progress > 0.12 && progress < 0.88),
   }));
@@ -119,7 +119,7 @@ function Body({ mark }: { mark: ReturnType<typeof useWornMark> }) {
   if (!mark) {
     return (
       <Svg {...SIZE} viewBox="0 0 26 11">
-        {/* Sets it off from what it runs over. */}
+        {/* An outline, so that it stands out from the notes beneath. */}
         <PenStroke d={SQUIGGLE_WAVES} stroke={colors.background} strokeWidth={4.4} />
         <PenStroke d={SQUIGGLE_WAVES} stroke={accent} strokeWidth={2.8} />
       </Svg>
@@ -137,13 +137,13 @@ function Body({ mark }: { mark: ReturnType<typeof useWornMark> }) {
 
 const UNIT = 0.231 * BIG;
 
-/** Where a point of a theme's mark is, whose wave runs through the squiggle's middle. */
+/** Converts a point of a theme's mark into the runner's box, with the middle of its wave in the middle of the box. */
 const inMark = ([x, y]: readonly [x: number, y: number]) => ({
   left: SIZE.width / 2 + (x - 38) * UNIT,
   top: SIZE.height / 2 + (y - 16) * UNIT,
 });
 
-/** The lowest point of a mark that has another shape than the squiggle. Small pictures stand further left. */
+/** Where the legs join a mark that isn't shaped like the squiggle: at its lowest point. Emoji are further left. */
 const FEET: Readonly<Record<string, readonly [x: number, y: number]>> = {
   donut: [23, 31],
   banana: [40, 30],
@@ -167,7 +167,7 @@ function Legs() {
   );
 }
 
-/** What a theme has in the squiggle's place needs none: many have a face. */
+/** Only for the squiggle itself. Many themes' marks have a face already. */
 function Eyes() {
   const { colors } = useTheme();
   const eye = [styles.eye, { backgroundColor: colors.text, borderColor: colors.background }];
@@ -201,7 +201,7 @@ const styles = StyleSheet.create({
     borderRadius: 5.5,
     borderWidth: 1.2,
   },
-  /** It looks where it runs. */
+  /** At the side of the eye, because the squiggle looks where it runs. */
   glint: { position: 'absolute', left: 1.4, top: 2, width: 3, height: 3, borderRadius: 1.5 },
   leg: {
     position: 'absolute',

@@ -11,7 +11,7 @@ const COUNTERS = {
   emojiRain: 0,
   /** A coin drops into the jar. */
   coin: 0,
-  /** What the worn theme lets loose. */
+  /** The theme's own effect: see `ChaosLayer`. */
   chaos: 0,
   squiggleRun: 0,
   /** Today shakes. */
@@ -21,9 +21,9 @@ const COUNTERS = {
 type Counter = keyof typeof COUNTERS;
 
 type Effects = Readonly<Record<Counter, number>> & {
-  /** The gem that was just won and isn't celebrated yet. */
+  /** A newly won gem that `GemCeremony` must celebrate. */
   readonly gemCeremony: GemId | null;
-  /** The note that was just finished, and carries a word of praise. */
+  /** The note with the sticker for a finished list: see `Slap`. */
   readonly slapped: string | null;
   /** A moment to count down to as if it were midnight; 0 for none. */
   readonly midnightTest: Millis;
@@ -33,7 +33,7 @@ type Effects = Readonly<Record<Counter, number>> & {
   readonly eventTest: { readonly id: EventId } | null;
 };
 
-/** What is seen of Crazy Style for a moment. Each counter plays its effect once when it goes up. */
+/** The current effects of Crazy Style. Increasing a counter plays its effect once. */
 export const useEffects = create<Effects>()(() => ({
   ...COUNTERS,
   gemCeremony: null,
@@ -44,8 +44,8 @@ export const useEffects = create<Effects>()(() => ({
 }));
 
 /**
- * Plays these, each once and each from a frame of its own: what somebody tapped answers first. They draw
- * nothing while motion is reduced.
+ * Plays each of these effects once, starting in a frame of its own, so that the screen shows the result of a tap first.
+ * With reduced motion they render nothing.
  *
  *     setOff('fireworks', 'confetti');
  */

@@ -4,7 +4,7 @@ import { isCrazy } from '@/ui/motion/crazy';
 import { buzz } from './buzz';
 import { setOff } from './effects';
 
-/** Lets loose what the chosen theme has for that; the others have the squiggle. */
+/** Plays the theme's own effect, with its haptics. Themes without one let the squiggle run. */
 export function fireChaos(): void {
   if (!isCrazy()) return;
   const { move, buzz: pattern } = chaosFor(useNotes.getState().settings.theme);

@@ -8,7 +8,7 @@ const DELAY_MS: Millis = 2500;
 
 let isDecided = false;
 
-/** Now and then the squiggle runs when somebody opens the application, and never twice before the next time. */
+/** Lets the squiggle run after some starts of the application, at most once each. */
 export function launchRun(): () => void {
   if (isDecided) return () => {};
   isDecided = true;

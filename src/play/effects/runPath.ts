@@ -1,25 +1,25 @@
 type Spot = { readonly x: number; readonly y: number };
 type Place = Spot & {
-  /** Beside the squiggle in a text. */
+  /** Relative to a squiggle in a text. */
   readonly size: number;
 };
 
-/** How much larger it is than in a text: after the application's name, and when it runs. */
+/** The squiggle's size after the application's name, and while it runs. */
 const HOME = 1.4;
 export const BIG = 4.2;
-/** When it has landed, has left the window, is back below its place, and jumps home: parts of the run. */
+/** The progress at which the squiggle has landed, leaves the window, and jumps back to the name. */
 export const LANDED = 0.14;
 const GONE = 0.5;
 export const RETURNED = 0.86;
 
 const part = (progress: number, from: number, to: number) => (progress - from) / (to - from);
-/** How high a ball is that flies up and down again. */
+/** The height of a thrown ball at progress `t`. */
 const arc = (height: number, t: number) => 4 * height * t * (1 - t);
 const hops = (t: number) => 22 * Math.abs(Math.sin(7 * Math.PI * t));
 
 /**
- * Where the squiggle is in its run: off its place and to the ground, out at the left, back in from the right,
- * and home with a last jump.
+ * The squiggle's position at a progress of its run: it jumps down from the name, leaves at the left edge, comes back
+ * from the right, and jumps up to the name again.
  */
 export function runPath(progress: number, home: Spot, width: number, ground: number): Place {
   if (progress < LANDED) {

@@ -1,2 +1,2 @@
-/** How far something has flown that is fast at first, as sparks are. */
+/** Cubic ease-out: fast at first, as sparks are. */
 export const slowed = (progress: number): number => 1 - (1 - progress) ** 3;

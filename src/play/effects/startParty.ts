@@ -8,8 +8,8 @@ import { onceSeen } from '@/ui/timing/onceSeen';
 let stop = () => {};
 
 /**
- * For ten seconds the accent is another colour twice a second. A second party starts it over, and whoever
- * begins to write ends it: their caret and buttons would flicker.
+ * Changes the accent colour twice a second for ten seconds. Another call starts this over. It ends when the user begins
+ * to write, because their caret and buttons would flicker.
  */
 export function startParty(): void {
   stop();

@@ -2,20 +2,20 @@ import { own } from '@/model/own';
 import type { DecoratedTheme } from '@/theme/catalogue/themeKinds';
 
 export type ChaosMove = 'sprinkle' | 'fly' | 'bounce' | 'run' | 'float';
-/** The haptics that go with it. */
+/** The haptics of a theme's effect. */
 export type Buzz = 'rumble' | 'patter' | 'bell' | 'boing' | 'light';
 
 export type ChaosSpec = {
-  /** What flies; the word "sprinkles" stands for coloured strands of sugar. */
+  /** The emoji that flies, or "sprinkles" for coloured strands of sugar. */
   readonly emoji: string;
-  /** A theme without a chaos of its own lets the squiggle run. */
+  /** `squiggle` for themes without an effect of their own. */
   readonly move: ChaosMove | 'squiggle';
   readonly buzz: Buzz;
 };
 
 type Effects = readonly [emoji: string, move: ChaosMove, buzz: Buzz, rain: string, token: string];
 
-/** What each theme brings to a celebration. */
+/** The effects and emoji of each theme. */
 const EFFECTS: Readonly<Record<DecoratedTheme, Effects>> = {
   sweetie: ['sprinkles', 'sprinkle', 'patter', '🍩', '🍬'],
   space: ['🚀', 'fly', 'rumble', '🪐', '⭐'],
@@ -72,16 +72,16 @@ export function chaosFor(themeId: string): ChaosSpec {
 
 const STAR = '⭐';
 
-/** What rains for a finished list. */
+/** The emoji that rains for a finished list. */
 export const rainEmoji = (themeId: string): string => own(EFFECTS, themeId)?.[3] ?? STAR;
 
 /** Whether the theme has a rain of its own. Others throw confetti. */
 export const hasOwnRain = (themeId: string): boolean => rainEmoji(themeId) !== STAR;
 
-/** What drops into the jar. */
+/** The emoji that drops into the jar for a tick. */
 export const jarToken = (themeId: string): string => own(EFFECTS, themeId)?.[4] ?? '🪙';
 
 const CHAOS_ODDS = 1 / 6;
 
-/** Whether a tick sets the chaos off, by a draw between 0 and 1. */
+/** Whether a tick plays the theme's effect. `roll` is a random number from 0 to 1. */
 export const chaosOnTick = (roll: number, crit: boolean): boolean => crit || roll < CHAOS_ODDS;

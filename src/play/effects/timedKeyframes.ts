@@ -6,8 +6,8 @@ type Time = { readonly delay: Millis; readonly duration: Millis };
 const STEPS = 30;
 
 /**
- * Keyframes for one of many pieces that fly at different times, stretched over the whole `show`. So all
- * animations start and end together: the browser lays out its layers anew whenever a single one does.
+ * Keyframes for one of many pieces that fly at different times, stretched over the whole `show`. So all animations
+ * start and end together. Otherwise the browser would update its layers whenever a single one starts or ends.
  */
 export const timedKeyframes = (
   show: Millis,

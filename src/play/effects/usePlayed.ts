@@ -12,7 +12,7 @@ const STILL: Played = {
   replayKey: 0,
 };
 
-/** For a `Flying` that plays a clip each time it is asked to. While motion is reduced it plays nothing. */
+/** Returns the props for a `Flying`, and a function that plays a clip on it. With reduced motion nothing plays. */
 export function usePlayed(): [Played, (clip: Clip) => void] {
   const reduced = useReducedMotion();
   const [played, set] = useState(STILL);
@@ -23,12 +23,12 @@ export function usePlayed(): [Played, (clip: Clip) => void] {
   return [reduced ? STILL : played, play];
 }
 
-/** When the spring has come to rest for the eye. */
+/** How long the spring visibly moves. */
 const REST_MS: Millis = 700;
 
 type Key = readonly [ms: Millis, value: number];
 
-/** Goes through these values from 0 on, and springs back to 0 from the last. */
+/** Returns a function of time that starts at 0, passes through the given values, and then springs back to 0. */
 export function swinging(keys: readonly Key[]): (ms: Millis) => number {
   const [end, last] = keys.at(-1) ?? [0, 0];
   return (ms) => {
@@ -41,12 +41,12 @@ export function swinging(keys: readonly Key[]): (ms: Millis) => number {
   };
 }
 
-/** What springs home after so many milliseconds, until it is at rest. */
+/** A clip for a value that springs back from `end` on, long enough for the spring to come to rest. */
 export const clipToRest = (end: Millis, lookAt: (ms: Millis) => Partial<Look>): Clip =>
   clip(end + REST_MS, lookAt);
 
 /**
- * A clip of one such value:
+ * A clip with one value that swings:
  *
  *     swing([[60, 1], [140, -1]], (tilt) => ({ opacity: 1, degrees: 9 * tilt }))
  */

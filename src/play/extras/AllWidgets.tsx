@@ -5,7 +5,7 @@ import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CardWidget, GameWidget } from './widgets';
 
-/** Every card and every game at once, for who works on them. */
+/** All cards and games on one screen, for testers. */
 export function AllWidgets({ first }: { first: ReactNode }) {
   const { colors } = useTheme();
   return (

@@ -8,7 +8,7 @@ import { dealWhenDue, shufflePair } from './dealPair';
 import { KeepingRoom } from './KeepingRoom';
 import { CardWidget, GameWidget } from './widgets';
 
-/** Whoever pulls Today so far beyond its top wants something else to play with. */
+/** Pulling Today this far beyond its top brings another card and game. */
 const PULLED_FAR = 90;
 
 /** A card and a game below Today's notes. */
@@ -20,7 +20,7 @@ export const CrazyExtras = ({ hidden }: { hidden: boolean }) => (
 
 function Pair() {
   const [game, card] = useNotes(({ settings }) => settings.crazyWidgets.pair) ?? FIRST;
-  // Before the last ones are drawn.
+  // Before the first paint: otherwise the last pair would be seen for a moment.
   useLayoutEffect(dealWhenDue, []);
   return (
     <View style={styles.pair}>
@@ -31,7 +31,7 @@ function Pair() {
   );
 }
 
-/** By itself: the two needn't be drawn anew whenever Today comes or goes. */
+/** In a component of its own, so that the card and the game don't re-render when the user changes tabs. */
 function Shuffler() {
   const inFront = useIsFocused();
   useEffect(() => {

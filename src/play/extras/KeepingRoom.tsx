@@ -3,15 +3,14 @@ import { View } from 'react-native';
 import { useWatchNear } from '@/ui/scroll/nearScreen';
 
 /**
- * For what stands below Today's notes to play with. It comes when somebody is near it, and is gone while
- * they write or move a note, but for its room: without it, the note that was just tapped at the end of the
- * list would jump away.
+ * Renders the card and game below Today's notes once the user scrolls near them. They are removed while the user writes
+ * or moves a note, but their height stays. Without it, a note at the end of the list would jump away when it is tapped.
  */
 export function KeepingRoom({ hidden, children }: { hidden: boolean; children: ReactNode }) {
   const [wasNear, setWasNear] = useState(false);
   const [view, watch] = useWatchNear();
   useEffect(() => {
-    // Whoever opens Today to write doesn't wait for it.
+    // In a transition, so that users who open Today to write needn't wait for it.
     if (!wasNear) return watch((isNear) => isNear && startTransition(() => setWasNear(true)));
   }, [wasNear, watch]);
   const [height, setHeight] = useState(0);

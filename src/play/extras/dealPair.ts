@@ -4,23 +4,23 @@ import { now } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
 import { keepWidgets } from './keepWidgets';
 
-/** Since the application was started. */
+/** Whether this start of the application has chosen a pair. */
 let hasDealt = false;
 let wasShuffled = false;
 
-/** Deals another game and another card. */
+/** Chooses another game and another card. */
 function dealPair(): void {
   hasDealt = true;
   keepWidgets(nextPair(useNotes.getState().settings.crazyWidgets, todayKey(now())).mem);
 }
 
-/** Somebody asked for others. From then on there are new ones whenever they come back. */
+/** Chooses another pair because the user asked for it. From then on, Today shows a new pair each time it opens. */
 export function shufflePair(): void {
   wasShuffled = true;
   dealPair();
 }
 
-/** Each start brings others, too. */
+/** Chooses another pair at the first opening of Today, and at each one after the user has asked for others. */
 export function dealWhenDue(): void {
   const isDealt = useNotes.getState().settings.crazyWidgets.pair !== null;
   if (!hasDealt || wasShuffled || !isDealt) dealPair();

@@ -36,13 +36,13 @@ const CARD_VIEWS: Readonly<Record<CardId, ComponentType>> = {
   hotdog: HotDogFacts,
 };
 
-/** A game by its id. Of one that only a later version knows, nothing is shown. */
+/** Renders a game by its id, or nothing if only a later version has this game. */
 export function GameWidget({ id }: { id: string }) {
   const Game = own(GAME_VIEWS, id);
   return Game ? <Game /> : null;
 }
 
-/** A card in the same way. */
+/** Renders a card by its id, or nothing if only a later version has this card. */
 export function CardWidget({ id }: { id: string }) {
   const View = own(CARD_VIEWS, id);
   return View ? <View /> : null;

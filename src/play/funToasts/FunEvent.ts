@@ -1,11 +1,11 @@
-/** A moment that deserves a playful word, whether or not it gets one. */
+/** An event that may be answered with a playful toast. `pickFun` decides whether it is. */
 export type FunEvent = {
-  /** For an event that comes once it may name a day or a thing, and then comes once for each. */
+  /** The event's kind. If `once`, it may end in a day or an id, as 'early:2026-03-05', to come once for each. */
   readonly key: string;
   readonly message: string;
-  /** It is shown once and then never again; any other has to wait its turn. */
+  /** Whether it is shown only once ever. Others may return, but have to wait their turn. */
   readonly once: boolean;
   readonly milestone?: true;
-  /** Thrown in place of a message. */
+  /** Shows confetti instead of a message. */
   readonly confetti?: true;
 };

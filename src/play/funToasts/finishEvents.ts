@@ -6,12 +6,12 @@ const SPEEDY_MS: Millis = 5000;
 
 type FinishContext = {
   readonly now: Millis;
-  /** When each checklist got its first tick. A first tick is added. */
+  /** When each checklist got its first tick, by segment id. `finishEvents` adds to it. */
   readonly listTicks: Map<string, Millis>;
   readonly theme: string;
 };
 
-/** What somebody earned with a tick that finished a checklist of the note. */
+/** The events for a tick, if it finished a checklist of the note. */
 export function finishEvents(
   was: Block,
   is: Block,

@@ -91,7 +91,7 @@ describe('a finished checklist', () => {
     const texts = Array.from({ length: items }, (_, index) => (index < done ? '✓ x' : 'x'));
     return aNote('a', { segments: [aChecklist('l', texts)] });
   };
-  /** Ticks each item after so many seconds. */
+  /** Ticks one item after the other, `seconds` apart. */
   function finish(items: number, seconds: number, theme = 'cat'): string[] {
     const listTicks = new Map<string, number>();
     return Array.from({ length: items }, (_, done) => {

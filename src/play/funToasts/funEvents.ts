@@ -9,7 +9,7 @@ import { blockShare } from '@/sharing/shareAccess';
 import type { FunEvent } from './FunEvent';
 import { sameSegments } from './sameSegments';
 
-/** What a change of the notes has earned. Somebody has just finished writing `editedBlockId`. */
+/** The events for a change of the notes. `editedBlockId` is the note that the user has just finished editing. */
 export function funEvents(
   before: NoteData,
   after: NoteData,
@@ -19,7 +19,7 @@ export function funEvents(
   if (before === after) return [];
   const [was, is] = whereTheyDiffer(before.blocks, after.blocks);
   const edited = own(is, editedBlockId);
-  // With what others did comes another version.
+  // The version of a share changes when other members' changes arrive.
   const isOurs = ({ id }: Block) =>
     blockShare(before, id)?.version === blockShare(after, id)?.version;
   return [
@@ -31,7 +31,7 @@ export function funEvents(
   ];
 }
 
-/** The milestones that notes have behind them already. */
+/** The keys of the milestones that the notes have already passed. */
 export function baselineSeen(data: NoteData): string[] {
   const count = noteCount(data);
   const reached = {
@@ -118,25 +118,25 @@ function isShouted(text: string): boolean {
   return letters.length >= 8 && /\s/.test(text) && text === text.toUpperCase() && hasCase;
 }
 
-/** What was written in the note, without its title. */
+/** The text of a note, without its title. */
 function blockText({ segments }: Block): string {
-  const textOf = (segment: Segment) => {
+  const segmentText = (segment: Segment) => {
     if (segment.type === 'text') return segment.text;
     return isListSegment(segment) ? segment.items.map(({ text }) => text).join('\n') : '';
   };
-  return visibleText(segments.map(textOf).join('\n')).trim();
+  return visibleText(segments.map(segmentText).join('\n')).trim();
 }
 
 const noteCount = ({ days }: NoteData) =>
   Object.values(days).reduce((sum, ids) => sum + ids.length, 0);
 
-/** One that others share is their work. */
+/** Whether the user has made a page. Pages that others share with them don't count. */
 const hasOwnPage = ({ pages }: NoteData) =>
   Object.values(pages).some(({ shared }) => shared?.mine !== false);
 
 const hasNotes = ({ days }: NoteData, day: DayKey) => (own(days, day)?.length ?? 0) > 0;
 
-/** How many days in a row have notes, up to and with this one. */
+/** How many days in a row have notes, ending with `day`. */
 function streakDays(data: NoteData, day: DayKey): number {
   let length = 0;
   while (hasNotes(data, addDays(day, -length))) length += 1;

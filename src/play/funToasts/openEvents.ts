@@ -12,7 +12,7 @@ type Worn = {
   readonly mix: string;
 };
 
-/** What is due when somebody opens the application, or comes back to it. */
+/** The events for opening the application, or returning to it. */
 export function openEvents(now: Date, installedAt: Millis | null, worn: Worn): FunEvent[] {
   const today = dayKeyFor(now);
   const events = holidayEvents(today, worn);
@@ -28,7 +28,7 @@ export function openEvents(now: Date, installedAt: Millis | null, worn: Worn): F
 
 function holidayEvents(today: string, { theme, mix }: Worn): FunEvent[] {
   const open = holidaysOn(today);
-  // Nobody who keeps one of today's holidays is sent to another.
+  // Don't suggest a holiday's theme to users who already have one of today's, or get them automatically.
   if (open.includes(theme) || mix === 'seasonal') return [];
   const [id = ''] = open;
   const window = windowOn(id, today);

@@ -1,6 +1,6 @@
 import type { Block, Segment } from '@/model/records';
 
-/** The segments that a note had before, each beside what it is now. */
+/** The changed segments of a note, each as it was and as it is. New and removed segments are left out. */
 export function sameSegments(
   was: Block | undefined,
   is: Block,

@@ -21,24 +21,25 @@ import { wrapEvents } from './wrapEvents';
 const FUN_TOAST_MS: Millis = 3500;
 const QUIP_MS: Millis = 1800;
 const QUIP_DELAY_MS: Millis = 250;
-/** Whoever goes from one note to the next is still writing. */
+/** How long to wait after an edit. If the user opens another note meanwhile, they are still writing. */
 const SETTLE_MS: Millis = 60;
 const WRAP_CHECK_MS: Millis = 60_000;
 
-/** A job that now and then has a playful word for what somebody did, and never while they write. */
+/** A job: sometimes answers what the user did with a playful toast, but never while they write. */
 export function startFunToasts(): () => void {
   const listTicks = new Map<string, Millis>();
+  /** Events that occurred while the user was busy. */
   let held: readonly FunEvent[] = [];
-  /** Was to follow other words, which were still there when somebody began to write. */
+  /** Toasts that were still waiting for another one when the user began to write. */
   let unsaid: readonly ToastSpec[] = [];
   let undoneAt: readonly Millis[] = [];
   let praised: Block | null = null;
   /** The edit that ended less than `SETTLE_MS` ago. Smart Format still changes its note. */
   let justLeft: { readonly blockId?: string } | null = null;
-  /** Somebody came while they could not be greeted. */
+  /** Whether the user returned while they were busy, so that `greet` must run later. */
   let owesGreeting = false;
   let isOver = false;
-  /** The notes as they were when nobody was writing. One that was only just begun is none yet. */
+  /** The notes as they were when the user last wasn't writing, to compare with. Without empty notes. */
   let known = pruneEmptyBlocks(useNotes.getState().data);
 
   const date = () => new Date(now());
@@ -61,7 +62,7 @@ export function startFunToasts(): () => void {
     if (owesGreeting) void greet();
   }
 
-  /** Whoever begins to write needs the room, and hears the rest later. */
+  /** Removes playful toasts when the user begins to write. Those not shown yet follow afterwards. */
   function makeRoom(): void {
     const { toast, queued, dismissToast } = useUI.getState();
     unsaid = [...unsaid, ...queued.filter(isFun)];
@@ -71,7 +72,7 @@ export function startFunToasts(): () => void {
 
   function followNotes(notes: NotesState, last: NotesState): void {
     if (notes.data === last.data) return;
-    // What came from the user's other devices was answered there.
+    // The user's other devices have already answered changes that come from them.
     if (notes.settings.syncMergedAt !== last.settings.syncMergedAt) known = notes.data;
     else if (!isBusy() && !justLeft) after(0, look);
   }
@@ -83,13 +84,13 @@ export function startFunToasts(): () => void {
     const { installedAt, theme, randomTheme: mix } = settings;
     const due = openEvents(date(), installedAt, { theme, mix });
     if (due.every(({ key }) => settings.funSeen.includes(key))) return;
-    // Another device of theirs may have said it already. This one knows when it has heard from it.
+    // Sync first: another device of the user's may have shown it already.
     if (settings.syncProvider !== null) await syncNow();
     if (!isOver) offer(due);
   }
 
   function praiseTick(is: Block, was: Block): void {
-    // Ticked on the home screen, it is over before anybody looks here. One tap may tick several items.
+    // Ignore ticks on widgets, because the user wouldn't see the toast. One tap may tick several items of a note.
     if (currentAppState() !== 'active' || is === praised) return;
     praised = is;
     const { theme } = useNotes.getState().settings;
@@ -141,11 +142,11 @@ export function startFunToasts(): () => void {
 
 const isFun = ({ kind }: ToastSpec) => kind === 'fun';
 
-/** Whether somebody writes, has a sheet or a question open, or couldn't see a message. */
+/** Whether the user is writing, has a sheet or dialog open, or couldn't see a toast. */
 const isOccupied = ({ editing, covers, appLocked, replayOnboarding }: UIState) =>
   editing !== null || covers > 0 || appLocked || replayOnboarding;
 
-/** Nobody is congratulated on a first note that was there before. */
+/** Remembers the first start, and marks the milestones of existing notes as already shown. */
 function rememberInstallation(data: NoteData): void {
   const { settings, updateSettings } = useNotes.getState();
   if (settings.installedAt !== null) return;
@@ -153,14 +154,14 @@ function rememberInstallation(data: NoteData): void {
   updateSettings({ installedAt: now(), funSeen });
 }
 
-/** Low Sensory promises nothing extra. */
+/** Whether the user wants playful toasts. "Low Sensory" turns them off, too. */
 const wantsFun = ({ funExtras, lowSensory }: Settings) => funExtras && !lowSensory;
 
 function showFun(events: readonly FunEvent[]): void {
   const { settings, updateSettings } = useNotes.getState();
   if (events.length === 0 || !wantsFun(settings)) return;
   const lastAt = settings.crazyStyle ? null : settings.funLastAt;
-  // In Crazy Style there is always somebody talking, and most of this can be said another time.
+  // Crazy Style often shows toasts already. Then only show one-time events, as the others can come another time.
   const isDrowned = settings.crazyStyle && useUI.getState().toast;
   let left = isDrowned ? events.filter(({ once }) => once) : events;
   let picked = pickFun(left, { seen: settings.funSeen, lastAt }, now());

@@ -11,7 +11,7 @@ const runSheetRows = (segment: Segment) =>
 
 const withRunSheet = recordsWhere((block: Block) => block.segments.some(runSheetRows));
 
-/** The timelines of this moment's day whose last row has begun. */
+/** An event for each of today's timelines whose last row has begun. */
 export function wrapEvents({ blocks, pages }: NoteData, now: Date): FunEvent[] {
   return withRunSheet(blocks).flatMap((block) => {
     const page = own(pages, block.pageId ?? '');

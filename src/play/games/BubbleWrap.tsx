@@ -11,7 +11,7 @@ import { BUBBLE_SKIN } from './bubbleSkin';
 const BUBBLES = Array.from({ length: 12 }, (_, index) => index);
 const NEW_SHEET_MS: Millis = 700;
 
-/** Whoever has popped all of them gets a new sheet. */
+/** A sheet of bubbles to pop. When all are popped, a new sheet follows. */
 export function BubbleWrap() {
   const [popped, setPopped] = useState<ReadonlySet<number>>(new Set());
   const isUsedUp = popped.size === BUBBLES.length;

@@ -21,7 +21,7 @@ const BY_KEY: Readonly<Record<string, number>> = {
   ArrowUp: 1,
 };
 
-/** Clicks from notch to notch, and sets nothing. */
+/** A slider that clicks at each notch and changes nothing. */
 export function ClickSlider() {
   const [width, setWidth] = useState(0);
   const [step, setStep] = useState(0);
@@ -63,7 +63,7 @@ export function ClickSlider() {
   const onKeyDown = (event: NativeSyntheticEvent<{ key: string }>) => {
     const by = BY_KEY[event.nativeEvent.key];
     if (by === undefined) return;
-    event.preventDefault(); // It would scroll the page.
+    event.preventDefault(); // The browser would scroll the page.
     stepBy(by);
   };
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));

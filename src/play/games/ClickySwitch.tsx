@@ -7,7 +7,7 @@ import { bounce } from '@/ui/motion/motion';
 
 const CLICK = { damping: 12, stiffness: 400, mass: 1 };
 
-/** It switches nothing. */
+/** A switch that clicks and changes nothing. */
 export function ClickySwitch() {
   const [isOn, setOn] = useState(false);
   const x = useSharedValue(0);
@@ -18,7 +18,7 @@ export function ClickySwitch() {
     void impactAsync('heavy');
   };
   const moved = useAnimatedStyle(() => ({
-    // It bounces off the ends, and not through them.
+    // The spring overshoots. Clamped, the knob stays inside the switch.
     transform: [{ translateX: Math.max(0, Math.min(30, x.get())) }],
   }));
   return (

@@ -6,7 +6,7 @@ import { ClickSlider } from './ClickSlider';
 import { ClickySwitch } from './ClickySwitch';
 import { Spinner } from './Spinner';
 
-/** Things that only feel good to touch. */
+/** Small toys that only feel good to touch. */
 export const Fidgets = () => (
   <Card title="🫧 FIDGETS" skin={BUBBLE_SKIN}>
     <BubbleWrap />

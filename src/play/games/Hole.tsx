@@ -7,11 +7,11 @@ import { OVERLAY } from '@/ui/overlay';
 import { Target } from '@/ui/Target';
 
 type HoleProps = {
-  /** The squiggle looks out of it. */
+  /** Whether the squiggle looks out of this hole. */
   isUp: boolean;
-  /** Another number shows a hit. */
+  /** Each increase shows a hit. */
   hits: number;
-  /** The key that hits it, for who plays with keys. */
+  /** The key that hits this hole, shown to users who play with the keyboard. */
   digit: number | null;
   onHit: () => void;
 };

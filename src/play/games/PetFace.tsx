@@ -16,7 +16,7 @@ const MOUTHS: Readonly<Record<PetMood, string>> = {
   sulking: 'M37 62Q44 56 51 62',
 };
 
-/** What is to be seen of how it feels. */
+/** The pet's face, which shows its mood. */
 export function PetFace({ mood }: { mood: PetMood }) {
   const runs = useRuns();
   const isAwake = mood !== 'asleep' && mood !== 'sulking';

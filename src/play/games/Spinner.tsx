@@ -13,12 +13,12 @@ import { BUBBLE_SKIN } from './bubbleSkin';
 
 const SIZE = 76;
 const SLOWS = 0.997;
-/** What a tap or a key gives it, in degrees a second. */
+/** The speed after a tap or key, in degrees per second. */
 const FLICK = 1100;
 
 const tick = () => void selectionAsync();
 
-/** Turns on and on. */
+/** A fidget spinner. */
 export function Spinner() {
   const angle = useSharedValue(0);
   const run = (velocity: number) => {
@@ -53,7 +53,7 @@ export function Spinner() {
       >
         <Animated.View style={[styles.spinner, turned]}>
           {LOBES.map((lobe) => (
-            <View key={lobe} style={[styles.lobe, { transform: placeOf(lobe) }]}>
+            <View key={lobe} style={[styles.lobe, { transform: lobePosition(lobe) }]}>
               <View style={styles.weight} />
             </View>
           ))}
@@ -65,7 +65,7 @@ export function Spinner() {
 }
 
 const LOBES = [0, 120, 240];
-const placeOf = (degrees: number) => [{ rotate: `${degrees}deg` }, { translateY: -20 }];
+const lobePosition = (degrees: number) => [{ rotate: `${degrees}deg` }, { translateY: -20 }];
 
 const styles = StyleSheet.create({
   spinner: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },

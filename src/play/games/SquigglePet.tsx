@@ -33,7 +33,7 @@ const SKIN: CardSkin = {
   ink: '#3B2412',
 };
 
-/** Lives on ticks, and minds when nobody comes. */
+/** A pet whose mood depends on today's ticks, and on how long the user was away. */
 export function SquigglePet() {
   const { doneToday } = useTicks();
   const { daysAway, forgive } = useDaysAway(useTodayKey());
@@ -69,8 +69,8 @@ export function SquigglePet() {
 }
 
 /**
- * How long nobody had come when the pet came up. That it is seen now is kept at once; here it counts only
- * when the pet was petted, so that it has time to sulk.
+ * How many days the pet hadn't been shown. This visit is saved at once, but `daysAway` stays until the user pets it, so
+ * that it has time to sulk.
  */
 function useDaysAway(today: DayKey) {
   const [daysAway, setDaysAway] = useState(() => {

@@ -39,17 +39,17 @@ type Racer = (typeof RACERS)[number];
 
 type Race = {
   readonly picked: Racer | null;
-  /** Null until the last one is there. */
+  /** Null until all racers have finished. */
   readonly winner: Racer | null;
 };
 
-/** Three squiggles run, and one of them for you. */
+/** A race of three squiggles, of which the user picks one. */
 export function SquiggleRace() {
   const [{ picked, winner }, setRace] = useState<Race>({ picked: null, winner: null });
   const [places] = useState(() => RACERS.map(() => makeMutable(0)));
   const [width, setWidth] = useState(0);
   const isRacing = picked !== null && winner === null;
-  /** Known at once, before the next picture: two fingers may pick two. */
+  /** Whether a race is on. A ref, because two fingers may pick two racers before the next render. */
   const areOff = useRef(false);
 
   const cheerFor = (racer: Racer) => {
@@ -58,7 +58,7 @@ export function SquiggleRace() {
     void impactAsync('medium');
     setRace({ picked: racer, winner: null });
     const { first, longest } = run(places);
-    // The others may still be on their way when somebody scrolls on.
+    // A timer, not a callback of the animations: it also fires if the user scrolls away.
     after(longest + 100, () => {
       areOff.current = false;
       setRace({ picked: racer, winner: first });
@@ -96,13 +96,13 @@ export function SquiggleRace() {
 const lineFor = (picked: Racer, { name }: Racer) =>
   picked.name === name ? `${name} did it! You called it 🎉` : `${name} won. Rematch?`;
 
-/** Each takes its own time, and its own way of losing it. */
+/** Starts the race, with a random duration and easing for each racer. */
 function run(places: readonly SharedValue<number>[]): { first: Racer; longest: Millis } {
   const durations = RACERS.map(() => 2200 + 1600 * Math.random());
   places.forEach((place, index) => {
     const easing = Easing.bezier(0.3, 0.1 + 0.5 * Math.random(), 0.6, 1);
     place.set(0);
-    // Without it there would be no race.
+    // Also with reduced motion, as there would be no race without it.
     const reduceMotion = ReduceMotion.Never;
     place.set(withTiming(1, { duration: durations[index], easing, reduceMotion }));
   });
@@ -112,7 +112,7 @@ function run(places: readonly SharedValue<number>[]): { first: Racer; longest: M
 
 type LaneProps = {
   racer: Racer;
-  /** How far it has come, from 0 to 1. */
+  /** The racer's progress, from 0 to 1. */
   x: SharedValue<number>;
   width: number;
   picked: boolean;

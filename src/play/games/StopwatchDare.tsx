@@ -27,7 +27,7 @@ const SKIN: CardSkin = {
 
 const inSeconds = (ms: Millis) => (ms / 1000).toFixed(2);
 
-/** To stop a watch at ten seconds, which hides its time. */
+/** A stopwatch to stop at exactly ten seconds. It hides its time after the start. */
 export function StopwatchDare() {
   const best = useNotes(({ settings }) => settings.crazyWidgets.bests.stopwatch);
   const [startedAt, setStartedAt] = useState<Millis | null>(null);
@@ -49,7 +49,7 @@ export function StopwatchDare() {
     keepBest('stopwatch', off);
     void notificationAsync('success');
   };
-  // A finger that only scrolls past doesn't start it.
+  // Stops on touch, but starts on release, so that scrolling doesn't start it.
   const press = useAtOnce(() => (isRunning ? stop(startedAt) : start()), isRunning);
 
   return (
@@ -86,7 +86,7 @@ export function StopwatchDare() {
 const TICK_MS: Millis = 31;
 const SEEN_MS: Millis = 1500;
 
-/** Draws itself anew many times a second, and nothing else, until the time is hidden. */
+/** The running time. In a component of its own, because it re-renders many times a second until the time is hidden. */
 function RunningDigits({ since }: { since: Millis }) {
   const [elapsed, setElapsed] = useState(0);
   const isHidden = elapsed > SEEN_MS;
@@ -98,7 +98,7 @@ function RunningDigits({ since }: { since: Millis }) {
   return <Digits text={isHidden ? '?.??' : inSeconds(elapsed)} />;
 }
 
-/** What they stop at is announced once. */
+/** Hidden from screen readers: the result is announced when the watch stops. */
 const Digits = ({ text }: { text: string }) => (
   <Text aria-hidden allowFontScaling={false} style={styles.digits}>
     {text}

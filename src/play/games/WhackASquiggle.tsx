@@ -20,7 +20,7 @@ const SKIN: CardSkin = {
 
 const HOLES = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 
-/** The squiggle looks out of a hole, and is in another one before long. */
+/** A game of reaction: the user taps the squiggle, which soon moves on to another hole. */
 export function WhackASquiggle() {
   const best = useNotes(({ settings }) => settings.crazyWidgets.bests.whack ?? 0);
   const [game] = useState(createWhack);
@@ -28,7 +28,7 @@ export function WhackASquiggle() {
   useEffect(() => game.stop, [game]);
   const isOn = left > 0;
 
-  // Who started it with a key has no time to walk from hole to hole: each has a digit.
+  // Moving the focus from hole to hole would take too long, so each hole has a digit for users of a keyboard.
   const [byKeys, playByKeys] = useState(false);
   const onKeyDown = ({ nativeEvent: { key } }: NativeSyntheticEvent<{ key: string }>) => {
     playByKeys(true);
@@ -91,7 +91,7 @@ const animations = css.create({
 
 const styles = StyleSheet.create({
   board: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 8 },
-  // As high with the button as without: the holes stay where they are.
+  // The same height with and without the button, so that the holes don't move.
   foot: { minHeight: 64, justifyContent: 'flex-end', alignItems: 'center' },
   button: {
     minWidth: 168,

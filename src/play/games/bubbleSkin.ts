@@ -1,4 +1,4 @@
-/** Bubblegum. */
+/** The colours of the fidget toys: bubblegum. */
 export const BUBBLE_SKIN = {
   bg: '#FFF0F7',
   border: '#FF4FA3',

@@ -10,16 +10,16 @@ export const GAME_SECONDS = 20;
 const MOVES_EVERY: Millis = 750;
 
 type Whack = {
-  /** Where the squiggle is; -1 while nobody plays. */
+  /** The index of the squiggle's hole; -1 between games. */
   readonly hole: number;
   readonly whacks: number;
-  /** In seconds. */
+  /** The seconds left. */
   readonly left: number;
   /** The hole that was hit last. */
   readonly hit: number;
 };
 
-/** One board, with its clock. What happens counts at once, and not only when it is drawn. */
+/** The state of one game. In a store, not in a component, so that each tap counts at once and not after a render. */
 export function createWhack() {
   const useWhack = create<Whack>()(() => ({ hole: -1, whacks: 0, left: 0, hit: -1 }));
   let stops: readonly (() => void)[] = [];

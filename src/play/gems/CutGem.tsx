@@ -8,7 +8,7 @@ import { Shield } from './Shield';
 
 type CutGemProps = { gem: GemId; size: number };
 
-/** A gem as one holds it up to the light, `size` wide. */
+/** The drawing of a gem, `size` wide. */
 export function CutGem({ gem, size }: CutGemProps) {
   const { height = 100, Drawing } = DRAWINGS[gem];
   return (

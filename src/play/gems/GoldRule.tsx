@@ -12,7 +12,7 @@ const styles = StyleSheet.create({
   rule: {
     width: 72,
     height: 3,
-    // It takes no room: at midnight another heading stands above what is being written.
+    // Takes no space: the heading may change at midnight, and must not move the note that the user is writing.
     marginTop: 8,
     marginBottom: -11,
     borderRadius: 2,

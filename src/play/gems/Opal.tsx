@@ -15,9 +15,9 @@ import { Depth, Gilded, Sparkle } from './gemParts';
 
 const FIRE = ['#22D3EE', '#34D399', '#A3E635', '#FBBF24', '#FB7185', '#E879F9', '#818CF8'] as const;
 
-/** What plays in an opal: splinters of colour that follow each other around its middle. */
+/** The play of colours in an opal: coloured splinters around its middle. */
 const SPLINTERS = Array.from({ length: 54 }, (_, at) => {
-  // Seeds in a sunflower lie like this: evenly, and in no rows.
+  // The golden angle spreads them like the seeds of a sunflower: evenly, but not in rows.
   const angle = at * 2.39996;
   const far = Math.sqrt((at + 0.5) / 54);
   const [x, y] = [50 + 38 * far * Math.cos(angle), 52 + 32 * far * Math.sin(angle)];
@@ -26,7 +26,7 @@ const SPLINTERS = Array.from({ length: 54 }, (_, at) => {
     const reach = 7.4 + 2.4 * Math.sin(3 * at + 2 * corner);
     return [x + reach * Math.cos(turn), y + 0.8 * reach * Math.sin(turn)] as const;
   });
-  // In bands, as in the sky.
+  // Neighbours have similar colours, as in bands of light.
   const band = Math.floor(8 + x / 13 + 1.4 * Math.sin(y / 9) + 0.7 * Math.sin(9 * at));
   const colour = FIRE[band % FIRE.length] ?? FIRE[0];
   return { d: outlineOf(corners), colour, opacity: 0.5 + 0.35 * Math.sin(5 * at) };

@@ -17,7 +17,7 @@ import { GEM_HAPTICS } from './gemHaptics';
 const BURST_MS: Millis = 650;
 const SPARKS = 8;
 
-/** A flash and eight sparks from a box that somebody has just ticked, and how the gem feels. */
+/** A flash, eight sparks and the gem's haptics for a checkbox that was just ticked. */
 export function TickBurst({ gem, size }: { gem: GemId; size: number }) {
   const reduced = useReducedMotion();
   useEffect(() => gemSignature(GEM_HAPTICS[gem]), [gem]);
@@ -30,7 +30,7 @@ export function TickBurst({ gem, size }: { gem: GemId; size: number }) {
         duration={BURST_MS}
         style={{ ...styles.piece, width: size, height: size, borderRadius: size / 2 }}
       />
-      {flightsOf(gem, size).map((flight, spark) => {
+      {sparkFlights(gem, size).map((flight, spark) => {
         const width = spark % 2 === 0 ? 16 : 10;
         return (
           <Flying
@@ -57,7 +57,7 @@ const FLASH = makeKeyframes(16, (progress) => {
   return { opacity: Math.max(0, t < 0.15 ? t / 0.15 : 1 - (t - 0.15) / 0.35) };
 });
 
-/** Each gem's star is turned by an angle of its own, in parts of the way from one spark to the next. */
+/** How far each gem's sparks are turned, as a fraction of the angle between two sparks. */
 const TURNS: Readonly<Record<GemId, number>> = {
   sapphire: 0,
   emerald: 1 / 2,
@@ -68,11 +68,12 @@ const TURNS: Readonly<Record<GemId, number>> = {
   wiggleton: 1 / 10,
 };
 
-const flights = new Map<string, readonly Keyframes[]>();
+const cachedFlights = new Map<string, readonly Keyframes[]>();
 
-function flightsOf(gem: GemId, size: number): readonly Keyframes[] {
+/** The keyframes of each spark, cached by gem and size. */
+function sparkFlights(gem: GemId, size: number): readonly Keyframes[] {
   const key = `${gem} ${size}`;
-  const known = flights.get(key);
+  const known = cachedFlights.get(key);
   if (known) return known;
   const made = Array.from({ length: SPARKS }, (_, spark) => {
     const angle = ((spark + TURNS[gem]) / SPARKS) * 2 * Math.PI;
@@ -88,7 +89,7 @@ function flightsOf(gem: GemId, size: number): readonly Keyframes[] {
       };
     });
   });
-  flights.set(key, made);
+  cachedFlights.set(key, made);
   return made;
 }
 

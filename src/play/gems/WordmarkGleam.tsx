@@ -10,9 +10,9 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { whileIdle } from '@/ui/motion/whileIdle';
 import { Flying } from '../effects/Flying';
 
-/** From one gleam to the next. */
+/** The time from one gleam to the next. */
 const EVERY_MS: Millis = 5000;
-/** For its way over the letters. */
+/** The time until the light reaches the last letter. */
 const WAY_MS: Millis = 900;
 const LETTER_MS: Millis = 360;
 const STAR_MS: Millis = 680;
@@ -20,7 +20,7 @@ const STAR_MS: Millis = 680;
 const { capHeight, viewBox, letters } = BRAND_ART.wordmark;
 const [, TOP, WIDTH, HEIGHT] = viewBox;
 
-/** Light that runs over the gilded name, letter by letter, and ends in a star. `size` is the name's. */
+/** Light that runs over the golden name, letter by letter, and ends in a star. `size` is the name's font size. */
 export function WordmarkGleam({ size }: { size: number }) {
   const reduced = useReducedMotion();
   const [gleams, gleam] = useState(false);
@@ -53,7 +53,7 @@ export function WordmarkGleam({ size }: { size: number }) {
   );
 }
 
-/** Between two gleams nothing is drawn, and nothing runs but a timer. */
+/** Turns the gleam on and off. In between nothing is rendered, and only a timer runs. */
 function nowAndThen(gleam: (on: boolean) => void): () => void {
   let cancel = () => {};
   const rest = () => {
@@ -72,13 +72,13 @@ function nowAndThen(gleam: (on: boolean) => void): () => void {
 }
 
 const swell = (progress: number) => Math.sin(Math.PI * progress);
-/** All letters from the first light to the last. Were each to begin and end by itself, the browser would look after them in every frame. */
+/** All letters animate for the whole time, with pauses in their keyframes: see `timedKeyframes`. */
 const LIT_MS: Millis = WAY_MS + LETTER_MS;
 const LIT = letters.map((_, at) => {
   const from = (at * WAY_MS) / letters.length;
   return makeKeyframes(28, (progress) => {
-    const own = (progress * LIT_MS - from) / LETTER_MS;
-    return { opacity: own > 0 && own < 1 ? 0.9 * swell(own) : 0 };
+    const lit = (progress * LIT_MS - from) / LETTER_MS;
+    return { opacity: lit > 0 && lit < 1 ? 0.9 * swell(lit) : 0 };
   });
 });
 const TWINKLE = makeKeyframes(14, (progress) => ({

@@ -3,7 +3,7 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { winGem } from './winGem';
 
-/** The hero's own theme, for who has every skill at 99. */
+/** Awards the hero's own theme once every skill is at 99. */
 export function awardMaxed(): void {
   if (!maxed(useNotes.getState().settings.wiggleton) || !winGem('wiggleton', 1200)) return;
   const message = '⚔️ Every skill and combat at 99! Arise, Sir Vuvazeruvud. His theme is yours';

@@ -1,4 +1,4 @@
-// The stones that are cut into flat pieces.
+// The gems that are cut into facets.
 
 import { Path } from 'react-native-svg';
 import { PenStroke } from '@/theme/marks/PenStroke';
@@ -6,7 +6,7 @@ import { brilliantCut, type Facet, facet, outlineOf, stepCut, type Tones } from 
 import { Depth, Gilded, Sparkle } from './gemParts';
 
 const Facets = ({ of }: { of: readonly Facet[] }) =>
-  // A line of its own colour closes the gap that smoothing leaves between two facets.
+  // A stroke in the same colour closes the gap that anti-aliasing leaves between two facets.
   of.map(({ d, fill }) => (
     <Path key={d} d={d} fill={fill} stroke={fill} strokeWidth={0.4} strokeLinejoin="round" />
   ));
@@ -131,7 +131,7 @@ const SHARD = [
 ] as const;
 const OBSIDIAN = brilliantCut(SHARD, [48, 47], 0.5, BLACK);
 
-/** Glass of a volcano, mended with gold. */
+/** Volcanic glass, mended with gold. */
 export const Obsidian = () => (
   <Gilded>
     {(gold) => (

@@ -3,10 +3,10 @@ import { type Colour, mix } from '@/theme/colour';
 type Point = readonly [x: number, y: number];
 export type Facet = { readonly d: string; readonly fill: Colour };
 
-/** The colours of a stone, from its shade to its brightest light. */
+/** The colours of a gem, from dark to light. */
 export type Tones = readonly [Colour, Colour, ...Colour[]];
 
-/** Where the light comes from: above, and a little from the left. */
+/** The direction of the light: from above, and a little from the left. */
 const LIGHT: Point = [-0.5, -0.87];
 
 /** The tone at a brightness from 0 to 1. */
@@ -16,17 +16,17 @@ function toneAt(tones: Tones, brightness: number): Colour {
   return mix(tones[at] ?? tones[0], tones[at + 1] ?? tones[1], place - at);
 }
 
-/** The way around, from corner to corner. */
+/** The path of a polygon. */
 export const outlineOf = (points: readonly Point[]) =>
   `M${points.map((point) => point.map((n) => Math.round(n * 10) / 10).join(' ')).join('L')}Z`;
 
-/** A flat piece of a stone. */
+/** A facet: one flat surface of a gem. */
 export const facet = (tones: Tones, brightness: number, ...points: readonly Point[]): Facet => ({
   d: outlineOf(points),
   fill: toneAt(tones, brightness),
 });
 
-/** How much light falls on what leans away from the middle towards a point, 0 to 1. */
+/** How much light falls on a facet that slopes down from the middle towards a point, from 0 to 1. */
 function lightOn([x, y]: Point, [middleX, middleY]: Point): number {
   const [dx, dy] = [x - middleX, y - middleY];
   const length = Math.hypot(dx, dy) || 1;
@@ -41,8 +41,8 @@ const between = ([ax, ay]: Point, [bx, by]: Point, t: number): Point => [
 const around = <T>(list: readonly T[], at: number): T => list[at % list.length] as T;
 
 /**
- * A stone cut in steps, seen from above: one ring of facets inside the other, down to the table. What
- * leans outwards catches the light, and the rings further in throw it back from the other side.
+ * The facets of a step cut, seen from above: rings of facets inside each other, around a flat middle. Every second ring
+ * is lit from the opposite side, as if it reflected the light.
  */
 export function stepCut(
   outline: readonly Point[],
@@ -69,8 +69,8 @@ export function stepCut(
 }
 
 /**
- * A brilliant seen from above, with an even number of corners: a belt of triangles, kites within it, and the
- * table, in which the stone's underside shows as a star.
+ * The facets of a brilliant, seen from above, with an even number of corners: triangles at the edge, kites inside them,
+ * and the flat middle, through which the facets of the underside look like a star.
  */
 export function brilliantCut(
   outline: readonly Point[],

@@ -1,7 +1,7 @@
 import type { GemId } from '@/model/play/gems';
 import type { GemPattern } from '@/ui/haptics';
 
-/** How each gem feels in the hand. */
+/** The haptics of each gem. */
 export const GEM_HAPTICS: Readonly<Record<GemId, GemPattern>> = {
   sapphire: [
     [0, 'rigid'],

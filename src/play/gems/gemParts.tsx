@@ -1,10 +1,10 @@
-// What the drawings of all gems are made to shine with.
+// Gold, light and sparkles for the drawings of all gems.
 import { type ReactNode, useId } from 'react';
 import { Defs, LinearGradient, Path, RadialGradient, Stop } from 'react-native-svg';
 import type { Colour } from '@/theme/colour';
 import { sparkle } from '@/theme/marks/markShapes';
 
-/** Gold that runs around a stone: lit above, deep below. */
+/** Passes its children a fill of gold, light at the top and dark at the bottom. */
 export function Gilded({ children }: { children: (gold: string) => ReactNode }) {
   const id = useId();
   return (
@@ -23,7 +23,7 @@ export function Gilded({ children }: { children: (gold: string) => ReactNode }) 
   );
 }
 
-/** What makes a stone of flat pieces: light falls in at the upper left, and glows where it leaves. */
+/** Gives a flat drawing depth: light at the upper left, shade at the lower right, and a glow where the light leaves. */
 export function Depth({ d, glow }: { d: string; glow: Colour }) {
   const id = useId();
   return (

@@ -5,14 +5,14 @@ import { useNotes } from '@/state/useNotes';
 import { useEffects } from '../effects/effects';
 
 /**
- * Keeps a gem that was just found, and celebrates it a moment later. False when it was won before: then
- * nothing happens.
+ * Saves a newly won gem, and celebrates it a moment later. Does nothing and returns false if the user has already won
+ * it.
  */
 export function winGem(gem: GemId, celebratedAfter: Millis): boolean {
   const { settings, updateSettings } = useNotes.getState();
   if (settings.gemsWon.includes(gem)) return false;
   updateSettings({ gemsWon: [...settings.gemsWon, gem] });
-  // Not stopped with the view that found it: whoever scrolls on has won all the same.
+  // Not cancelled when the view unmounts: the user has won even if they scroll away.
   after(celebratedAfter, () => useEffects.setState({ gemCeremony: gem }));
   return true;
 }

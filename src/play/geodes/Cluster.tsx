@@ -6,13 +6,13 @@ import { SMALL, SmallGeode } from './SmallGeode';
 type ClusterProps = {
   dig: Dig;
   rocks: readonly SmallRock[];
-  /** Of the stage that they lie on. */
+  /** The size of the area on which the rocks lie. */
   width: number;
   height: number;
   onCrack: (rock: number) => void;
 };
 
-/** Small rocks, each to be cracked on its own. */
+/** Several small rocks, each of which the user must crack. */
 export const Cluster = ({ dig, rocks, width, height, onCrack }: ClusterProps) =>
   rocks.map(({ x, y, hardness }, index) => {
     const taps = dig.hits[index] ?? 0;

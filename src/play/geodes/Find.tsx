@@ -8,10 +8,10 @@ import { CutGem } from '../gems/CutGem';
 
 type FindProps = { find: GeodeFind; split: SharedValue<number> };
 
-/** What was inside. It grows out between the halves. */
+/** What was inside the rock. It grows between the two halves. */
 export function Find({ find, split }: FindProps) {
   const grown = useAnimatedStyle(() => ({
-    // It swings on when it is there, and must not fade with that.
+    // The spring swings around 1 at its end. Clamped, the find doesn't flicker with it.
     opacity: Math.min(1, 2 * split.get()),
     transform: [{ scale: 0.4 + 0.6 * split.get() }],
   }));
@@ -22,7 +22,7 @@ export function Find({ find, split }: FindProps) {
   );
 }
 
-/** The point of each, its width and its height. */
+/** The position of each crystal's tip, its width and its height. */
 const SPIKES = [
   [48, 16, 10, 22],
   [30, 24, 8, 18],
@@ -47,7 +47,7 @@ function Crystals({ crystal, shimmer }: Extract<GeodeFind, { kind: 'crystal' }>)
             strokeOpacity={0.95}
             strokeLinejoin="round"
           />
-          {/* The side that the light falls on. */}
+          {/* The lit side. */}
           <Path
             d={`M${x} ${y}L${x - width / 8} ${y + height}H${x - width / 2}Z`}
             fill={glow}

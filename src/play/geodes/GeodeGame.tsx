@@ -22,7 +22,7 @@ import { WeakSpot } from './WeakSpot';
 
 const STAGE = 132;
 
-/** A rock to crack. There is always something in it, and once in a while a gem to wear. */
+/** A game of rocks to crack. Each contains a crystal, or sometimes a gem, which unlocks a theme. */
 export function GeodeGame() {
   const won = useNotes(({ settings }) => settings.gemsWon);
   const log = useNotes(({ settings }) => settings.geodes);
@@ -101,7 +101,7 @@ export function GeodeGame() {
             {opened && <Find find={find} split={moves.split} />}
             <Bouncy
               role="button"
-              aria-label={opened ? openedLabel : labelOf(event.kind, howMany(left, 'more tap'))}
+              aria-label={opened ? openedLabel : closedLabel(event.kind, howMany(left, 'more tap'))}
               style={styles.rock}
               onPress={event.kind === 'weakspot' ? thunk : crack}
             >
@@ -132,7 +132,7 @@ const BEGINNINGS: Readonly<Record<Kind, string>> = {
   cluster: 'A cluster! Crack every little one 👆',
 };
 
-/** For who taps beside it. */
+/** Hints for taps beside the rock. */
 const MISSED: Readonly<Partial<Record<Kind, string>>> = {
   roll: 'Missed! It rolled 🙃',
   cluster: 'Crack every little one 👆',
@@ -141,7 +141,7 @@ const MISSED: Readonly<Partial<Record<Kind, string>>> = {
 const progressLine = ({ geode, hits }: Dig, left: number) =>
   hits.some((taken) => taken > 0) ? `Crack! ${left} more…` : BEGINNINGS[geode.event.kind];
 
-const labelOf = (kind: Kind, left: string) =>
+const closedLabel = (kind: Kind, left: string) =>
   kind === 'weakspot'
     ? `Geode with a weak spot. Tap the glint, ${left}`
     : `Geode. Tap to crack it, ${left}`;

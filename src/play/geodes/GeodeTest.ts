@@ -5,7 +5,7 @@ import { useEffects } from '../effects/effects';
 
 const MOST_DRAWS = 1000;
 
-/** Puts the kind of geode in place that a tester asked for, on the screen in front. */
+/** Shows the kind of geode that a tester asked for in the developer settings. Only on the screen in front. */
 export function GeodeTest({ put }: { put: (geode: Geode) => void }) {
   const asked = useEffects(({ geodeTest }) => geodeTest);
   const isInFront = useIsFocused();

@@ -18,7 +18,7 @@ const TEXTURE = [
   'M72 72Q79 70 82 65',
 ];
 
-/** In the order in which they open, each from the middle to the edge. */
+/** The cracks in the order in which they appear, each from the middle to the edge. */
 const CRACKS = [
   'M60 50L57 38L62 27L58 12',
   'M60 50L71 43L78 32L89 26',
@@ -28,7 +28,7 @@ const CRACKS = [
   'M60 50L73 57L81 68L89 72',
 ];
 
-/** Where the halves part. They overlap by a hair, so that nothing shows between them before. */
+/** The clip paths of the two halves. They overlap slightly, so that there is no gap while the rock is closed. */
 const SIDES = {
   left: 'M0 0H60.4L55.4 18L63.4 34L54.4 50L62.4 66L56.4 82L60.4 100H0Z',
   right: 'M120 0H60L55 18L63 34L54 50L62 66L56 82L60 100H120Z',
@@ -37,18 +37,18 @@ const SIDES = {
 type RockProps = {
   taps: number;
   hardness: number;
-  /** From 0, closed, to 1, open. */
+  /** How far the halves are apart, from 0 (closed) to 1 (open). */
   split: SharedValue<number>;
   scale?: number;
 };
 
-/** Cracks a little more with each tap, and falls into two halves. */
+/** A rock with more cracks after each tap, which finally breaks into two halves. */
 export function Rock({ taps, hardness, split, scale = 1 }: RockProps) {
   const cracks = Math.min(CRACKS.length, Math.ceil((taps / hardness) * CRACKS.length));
   return (
     <View style={StyleSheet.absoluteFill} aria-hidden>
-      <Half side="left" {...{ cracks, split, scale }} />
-      <Half side="right" {...{ cracks, split, scale }} />
+      <Half side="left" cracks={cracks} split={split} scale={scale} />
+      <Half side="right" cracks={cracks} split={split} scale={scale} />
     </View>
   );
 }
@@ -73,7 +73,7 @@ function Half({ side, cracks, split, scale }: HalfProps) {
   );
   return (
     <Animated.View style={[StyleSheet.absoluteFill, parted]}>
-      <HalfArt {...{ side, cracks, scale }} />
+      <HalfArt side={side} cracks={cracks} scale={scale} />
     </Animated.View>
   );
 }

@@ -7,7 +7,7 @@ import { themeById } from '@/theme/catalogue/themeById';
 import { SmallText } from '../cards/CardText';
 import { CAVE_SKIN } from './caveSkin';
 
-/** How many geodes were cracked, and what was in them. */
+/** The number of cracked geodes, and what the user found in them. */
 export function Shelf({ log }: { log: GeodeLog }) {
   if (log.cracked === 0) return null;
   const finds = findsOn(log.shelf);

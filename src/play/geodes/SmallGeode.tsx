@@ -11,18 +11,18 @@ const SPLIT = { damping: 11, stiffness: 140, mass: 1 };
 export const SMALL = { width: ROCK.width * SCALE, height: ROCK.height * SCALE } as const;
 
 type SmallGeodeProps = {
-  /** Its upper left corner. */
+  /** The position of its upper left corner. */
   x: number;
   y: number;
   taps: number;
   hardness: number;
   label: string;
-  /** All of its cluster are open. */
+  /** Whether all rocks of the cluster are open, so that this one fades away. */
   gone: boolean;
   onPress: () => void;
 };
 
-/** One of a cluster. */
+/** One rock of a cluster. */
 export function SmallGeode({ x, y, taps, hardness, label, gone, onPress }: SmallGeodeProps) {
   const isOpen = taps >= hardness;
   const split = useSharedValue(0);

@@ -7,7 +7,7 @@ type WeakSpotProps = { x: number; y: number; onPress: () => void };
 
 const SIZE = 26;
 
-/** Glows where the rock gives way. */
+/** The glowing spot that the user must hit to crack the rock. */
 export const WeakSpot = ({ x, y, onPress }: WeakSpotProps) => (
   <Bouncy
     role="button"

@@ -1,4 +1,4 @@
-/** A dark cave. */
+/** The colours of the geode game: a dark cave. */
 export const CAVE_SKIN = {
   bg: '#231B17',
   border: '#C08A3E',

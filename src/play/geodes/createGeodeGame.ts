@@ -21,11 +21,11 @@ const CEREMONY_MS: Millis = 700;
 
 type GeodeGame = {
   readonly dig: Dig;
-  /** What shines through, or was found. */
+  /** Tells what shines through the rock, or what was found in it. */
   readonly line: string | null;
-  /** Helps who taps beside it. */
+  /** A hint after a tap beside the rock. */
   readonly hint: string | null;
-  /** It was opened a while ago, and makes room for the next one. */
+  /** Whether the rock has been open for long enough to show the next one. */
   readonly isReady: boolean;
 };
 
@@ -38,7 +38,7 @@ const fresh = (geode: Geode): GeodeGame => ({
 
 export type Feel = ReturnType<typeof crackFeel>;
 
-/** A rock on the table, and what taps do to it. Each counts at once, and not only when it is drawn. */
+/** The state of one game. In a store, not in a component, so that each tap counts at once and not after a render. */
 export function createGeodeGame() {
   const useGame = create<GeodeGame>()(() => fresh(nextGeode(Math.random)));
   let unlock = () => {};
@@ -57,14 +57,14 @@ export function createGeodeGame() {
     put,
     stop: () => unlock(),
 
-    /** Goes on to the next one, once there was time to look. */
+    /** Shows the next rock, if the user had time to look at this one. */
     next() {
       if (!useGame.getState().isReady) return;
       void selectionAsync();
       put(nextGeode(Math.random));
     },
 
-    /** Tells how hard it was, or null when there was nothing left to hit. */
+    /** Hits a rock. Returns the strength of the haptics, or null if the rock was already open. */
     crack(rock = 0): Feel | null {
       const { dig } = useGame.getState();
       const hit = hitRock(dig, rock);
@@ -89,11 +89,11 @@ export function createGeodeGame() {
   };
 }
 
-/** The gem that seems to be in it, before it is open. */
+/** The gem that shines through the rock. It may turn out to be a trick of the light. */
 export const shinesThrough = ({ glint, find }: Geode) =>
   glint ?? (find.kind === 'gem' ? find.gem : null);
 
-/** Puts what was found on the shelf, and tells of it. All that was won is kept before anything moves. */
+/** Saves what was found, and returns the line about it. This runs before any animation, so that nothing gets lost. */
 function keepFind(geode: Geode): string {
   const { settings, updateSettings } = useNotes.getState();
   updateSettings({ geodes: logFind(settings.geodes, geode) });
@@ -118,7 +118,7 @@ function keepFind(geode: Geode): string {
     : `${name}. Into the collection it goes`;
 }
 
-/** Nobody would see beneath a ceremony what else was earned with the find. */
+/** Awards achievements, but not during a gem's ceremony, which would cover their toast. */
 function checkWhenCelebrated(): void {
   if (useEffects.getState().gemCeremony === null) checkWiderProgress();
   else {

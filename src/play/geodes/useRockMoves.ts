@@ -11,7 +11,7 @@ import { bounce } from '@/ui/motion/motion';
 import { type Feel, shinesThrough } from './createGeodeGame';
 
 const SHAKES: Readonly<Record<Feel, number>> = { heavy: 9, medium: 6, light: 3 };
-/** How far a rolling rock strays up and down. */
+/** How far a rolling rock moves up and down. */
 const HEIGHT = 32;
 
 const SPLIT = { damping: 11, stiffness: 120, mass: 1 };
@@ -21,7 +21,7 @@ const THUNK = { damping: 10, stiffness: 300, mass: 1 };
 
 const to = (value: number, duration: number) => withTiming(value, { duration });
 
-/** How a rock shakes, rolls away, glows and falls apart. `way` is how far it can roll. */
+/** The animated styles of a rock that shakes, rolls away, glows and breaks. `way` is how far it can roll. */
 export function useRockMoves(dig: Dig, way: number) {
   const shake = useSharedValue(0);
   const pop = useSharedValue(1);
@@ -53,7 +53,7 @@ export function useRockMoves(dig: Dig, way: number) {
       turns.set(0);
       return;
     }
-    if (!spot) return; // It is open, and stays.
+    if (!spot) return; // The rock is open, and stays where it is.
     const x = (spot.x - 0.5) * way;
     const y = (spot.y - 0.5) * HEIGHT;
     if (hits === 0) {

@@ -6,11 +6,11 @@ type BadgeProps = {
   n: number;
   bg: string;
   ink: string;
-  /** Of what it is pinned to. */
+  /** The height of the drawing below the badge. */
   artHeight?: number;
 };
 
-/** How many, at the upper right corner of what is counted. */
+/** A number at the upper right corner of a drawing. */
 export const Badge = ({ n, bg, ink, artHeight = SLOT.art }: BadgeProps) => (
   <View style={[styles.badge, { top: SLOT.height - artHeight - 4, backgroundColor: bg }]}>
     <Text allowFontScaling={false} numberOfLines={1} style={[styles.count, { color: ink }]}>

@@ -29,7 +29,7 @@ const RATTLE = swing(
   ],
   tilted,
 );
-/** As the token lands. */
+/** Rocks the jar when the token lands. */
 const ROCK = swing(
   [
     [DROP_MS - 20, 0],
@@ -43,7 +43,7 @@ const DROP = makeKeyframes(10, (progress) => {
   return { opacity: progress > 0 && progress < 1 ? 1 : 0, y: -34 + 42 * t, degrees: 200 * t };
 });
 
-/** Fills with what somebody ticks off today. */
+/** A jar that fills with a coin for each item ticked today. */
 export function CoinJar() {
   const { dark, colors } = useTheme();
   const accent = useAccent();
@@ -85,7 +85,7 @@ export function CoinJar() {
   );
 }
 
-/** Falls into the jar whenever something was ticked since it is on screen. */
+/** Falls into the jar for each tick, except those before this was first rendered. */
 function Token({ coin }: { coin: number }) {
   const first = useRef(coin).current;
   const reduced = useReducedMotion();

@@ -5,7 +5,7 @@ import { StillSvg } from '@/theme/marks/StillSvg';
 import { SLOT } from './slot';
 
 type FlameLook = {
-  /** From its tip down. */
+  /** The colours from the tip down. */
   readonly outer: readonly string[];
   readonly inner: string;
   readonly ink: string;

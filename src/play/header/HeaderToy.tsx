@@ -9,11 +9,11 @@ type HeaderToyProps = {
   played: Played;
   onPress: () => void;
   children: ReactNode;
-  /** What doesn't move with it. */
+  /** Drawn above the toy, without moving with it. */
   over?: ReactNode;
 };
 
-/** Something small and alive beside the application's name. It answers to a tap. */
+/** A small animated drawing beside the application's name, which reacts to a tap. */
 export const HeaderToy = ({ label, played, onPress, children, over }: HeaderToyProps) => (
   <Pressable role="button" aria-label={label} hitSlop={8} style={styles.slot} onPress={onPress}>
     <Flying {...played} style={styles.art}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CoinJar } from './CoinJar';
 import { StreakFlame } from './StreakFlame';
 
-/** What stands beside the application's name. */
+/** The toys beside the application's name. */
 export const HeaderToys = () => (
   <View style={styles.toys}>
     <StreakFlame />
@@ -11,6 +11,6 @@ export const HeaderToys = () => (
 );
 
 const styles = StyleSheet.create({
-  // Together with the name and the buttons they fit a window 360 wide: the buttons bring air of their own.
+  // Negative margins, because the buttons have padding: the whole header must fit into a window 360 wide.
   toys: { flexDirection: 'row', marginLeft: -6, marginRight: -14 },
 });

@@ -2,7 +2,7 @@ import { Circle, Ellipse, G, Rect } from 'react-native-svg';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { StillSvg } from '@/theme/marks/StillSvg';
 
-/** In the order in which they come: two on the bottom, one between them, and so on up to the shoulder. */
+/** The positions of the coins, in the order in which they are filled, from the bottom up. */
 const COIN_SPOTS = [
   [11, 30],
   [19, 30],

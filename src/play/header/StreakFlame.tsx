@@ -22,7 +22,7 @@ const FLICKER: Clip = {
   })),
 };
 
-/** For how many days in a row somebody was here. */
+/** A flame with the number of days in a row on which the user has opened the application. */
 export function StreakFlame() {
   const today = useTodayKey();
   const n = useNotes(({ settings }) => liveStreak(settings.crazyStreak, today));

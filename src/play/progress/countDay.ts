@@ -8,7 +8,7 @@ import { useUI } from '@/state/useUI';
 import { isCrazy } from '@/ui/motion/crazy';
 import { tellOfProgress, unlocked } from './tellOfProgress';
 
-/** The application is open today: one more day of the streak, unless today has counted already. */
+/** Counts today for the streak, if it hasn't been counted yet. */
 export function countDay(): void {
   const { settings, updateSettings } = useNotes.getState();
   const { crazyStreak: streak } = settings;
@@ -23,7 +23,7 @@ export function countDay(): void {
   checkWiderProgress();
 }
 
-/** Awards what the rest of the application has earned meanwhile. */
+/** Awards achievements that don't depend on a tick: for pages, the streak, gems and geodes. */
 export function checkWiderProgress(): void {
   if (!isCrazy()) return;
   const { data, settings, updateSettings } = useNotes.getState();

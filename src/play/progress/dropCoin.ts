@@ -9,13 +9,13 @@ import { fireChaos } from '../effects/fireChaos';
 
 const CHAOS_DELAY_MS = 350;
 
-/** Shows the coin of a tick, and now and then chaos after it. */
+/** Shows the coin of a tick, and sometimes the theme's own effect after it. */
 export function showCoin(crit: boolean): void {
   setOff('coin');
   if (chaosOnTick(Math.random(), crit)) after(CHAOS_DELAY_MS, fireChaos);
 }
 
-/** Puts a coin into today's jar that nobody ticked anything for. */
+/** Adds a coin to today's jar without a tick, for testers. */
 export function dropCoin(): void {
   if (!isCrazy()) return;
   const { settings, updateSettings } = useNotes.getState();

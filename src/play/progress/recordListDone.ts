@@ -12,11 +12,11 @@ import { say } from '@/voice/say';
 import { setOff, useEffects } from '../effects/effects';
 import { cheer, mention, reachedLevel, tellOfProgress, unlocked } from './tellOfProgress';
 
-/** The list's own cheer comes first. */
+/** How long to wait, so that the toast about the finished list comes first. */
 const NEWS_DELAY_MS: Millis = 1400;
 const SLAP_MS: Millis = 4000;
 
-/** For who wears a theme that has no words of its own for it. */
+/** For themes without a message of their own. */
 const nextLine = inTurns([
   'LIST: DESTROYED 🎆🎆🎆',
   'ALL DONE. GO OFF 🎉',
@@ -47,7 +47,7 @@ export function recordListDone({ id, createdAt }: Block): void {
   );
 }
 
-/** Until there is news. */
+/** Shows a toast that the next one replaces. */
 const shout = (message: string) =>
   useUI.getState().showToast({ kind: 'fun', message, durationMs: 2200, inPassing: true });
 

@@ -6,7 +6,7 @@ import { gameAt } from '@/testing/gameAt';
 import { recordTick } from './recordTick';
 
 vi.mock('@/ui/haptics', () => ({ notificationAsync: async () => {}, impactAsync: async () => {} }));
-// Nobody looks: a widget counts like the list itself.
+// The application is in the background: a tick on a widget counts like one on the list itself.
 vi.mock('@/platform/appState', () => ({ currentAppState: () => 'background' }));
 
 const settings = () => useNotes.getState().settings;

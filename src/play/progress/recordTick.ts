@@ -12,7 +12,7 @@ import { awardMaxed } from '../gems/awardMaxed';
 import { showCoin } from './dropCoin';
 import { cheer, inPassing, reachedLevel, tellOfProgress, unlocked } from './tellOfProgress';
 
-/** Counts one ticked item, wherever it was ticked. It trains the hero of the idle game, too. */
+/** Counts one ticked item, also from a widget. This also trains the hero of the idle game. */
 export function recordTick(): void {
   if (!isCrazy()) return;
   const { settings, updateSettings } = useNotes.getState();
@@ -31,7 +31,7 @@ export function recordTick(): void {
   });
   if (hero.levelUp) awardMaxed();
 
-  // Ticked on the home screen, it is over before anybody looks here.
+  // The item was ticked on a widget, so the user wouldn't see the rest.
   if (currentAppState() !== 'active') return;
   showCoin(crit);
   const achievement = unlocked(fresh);

@@ -9,16 +9,16 @@ import { impactAsync } from '@/ui/haptics';
 import { isCrazy } from '@/ui/motion/crazy';
 import { cheer, mention, tellOfProgress } from './tellOfProgress';
 
-/** Whoever writes pauses for so long before anything is said. */
+/** How long the user must pause before a toast is shown. */
 const PAUSE_MS: Millis = 1200;
 
 type Watch = { readonly blockId: string; readonly start: number; stop(): void };
 
 let watch: Watch | null = null;
 
-const wordsOf = (blockId: string) => blockWords(useNotes.getState().data, blockId);
+const countWords = (blockId: string) => blockWords(useNotes.getState().data, blockId);
 
-/** Cheers the words that somebody adds to a note, whenever they pause. */
+/** Counts the words that the user adds to a note, and cheers them whenever they pause. */
 export function startHype(blockId: string): void {
   if (watch?.blockId === blockId) return;
   watch?.stop();
@@ -26,11 +26,11 @@ export function startHype(blockId: string): void {
 }
 
 function watchWords(blockId: string): Watch {
-  const start = wordsOf(blockId);
+  const start = countWords(blockId);
   let hyped: Hype['hyped'] = 0;
   let cancel = () => {};
   const say = () => {
-    const hype = isCrazy() ? hypeFor(wordsOf(blockId) - start, hyped) : null;
+    const hype = isCrazy() ? hypeFor(countWords(blockId) - start, hyped) : null;
     if (!hype) return;
     hyped = hype.hyped;
     useUI.getState().showToast({ kind: 'fun', message: hype.line, durationMs: 2200 });
@@ -48,13 +48,13 @@ function watchWords(blockId: string): Watch {
   return { blockId, start, stop };
 }
 
-/** Ends that, and rewards a long text. */
+/** Stops counting, and rewards a long text. */
 export function recordWords(blockId: string): void {
   if (watch?.blockId !== blockId) return;
   const { start, stop } = watch;
   stop();
   watch = null;
-  const milestone = isCrazy() ? milestoneCrossed(start, wordsOf(blockId)) : null;
+  const milestone = isCrazy() ? milestoneCrossed(start, countWords(blockId)) : null;
   if (milestone === null) return;
   const { settings, updateSettings } = useNotes.getState();
   const { crazyProgress } = settings;

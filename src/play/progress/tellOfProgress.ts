@@ -8,11 +8,11 @@ import { startParty } from '../effects/startParty';
 type News = {
   readonly message: string;
   readonly cheers?: boolean;
-  /** It is said now or never. */
+  /** Dropped, not queued, if another toast is shown. */
   readonly inPassing?: boolean;
 };
 
-/** What to say of something won; the first that there is. */
+/** Shows a toast for the first of these that isn't null. */
 export function tellOfProgress(...news: readonly (News | null)[]): void {
   const first = news.find((one) => one !== null);
   if (!first) return;
@@ -25,18 +25,18 @@ export function tellOfProgress(...news: readonly (News | null)[]): void {
   startParty();
 }
 
-/** Only the first of them: the others show among the trophies. */
+/** The news about the first unlocked achievement. The user finds the others among the trophies. */
 export function unlocked([first]: readonly AchievementId[]): News | null {
   const found = ACHIEVEMENTS.find(({ id }) => id === first);
   return found ? cheer(`🏆 Unlocked: ${found.emoji} ${found.name}`) : null;
 }
 
-/** With the title of that level: by the time of the toast the user may have reached the next one. */
+/** The news about a new level. Names its title, because the user may have reached the next level when they read it. */
 export const reachedLevel = (level: number | null): News | null =>
   level === null ? null : cheer(`⬆️ LEVEL ${level}: ${levelTitle(level)}`);
 
-/** With fireworks and a party. */
+/** News with fireworks and a party. */
 export const cheer = (message: string): News => ({ message, cheers: true });
 export const mention = (message: string): News => ({ message });
-/** For what is over when another toast has gone. */
+/** News that would be outdated after another toast. */
 export const inPassing = (message: string): News => ({ message, inPassing: true });

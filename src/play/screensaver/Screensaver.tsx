@@ -22,22 +22,22 @@ import { type Motion, nextLeg } from './nextLeg';
 const IDLE_MS: Millis = 10_000;
 const MARK = { width: 120, height: 89 } as const;
 
-/** An empty Today that is left alone lets the mark drift about, until the next touch. */
+/** Lets the logo drift over an empty Today when the user doesn't touch it for a while. */
 export function Screensaver() {
   const today = useTodayKey();
   const isEmpty = useNotes(
     ({ data }) => ownNoteIds(data, today, true).length === 0 && topOfTodayIds(data).length === 0,
   );
-  // Whatever lies over notes, even if it is empty, has the browser look for them anew at each turn of the wheel.
+  // Not rendered over notes: above them, even an empty view makes the browser repeat its hit test at each wheel event.
   return isEmpty && <Drifting />;
 }
 
 function Drifting() {
   const reduced = useReducedMotion();
   const isInFront = usePathname() === '/';
-  /** How far the mark can move. */
+  /** How far the logo can move. */
   const [room, setRoom] = useState({ width: 0, height: 0 });
-  // In a small window it would only tremble.
+  // In a small window the logo would only tremble.
   const hasRoom = Math.min(room.width, room.height) > MARK.width;
   const mayStart = isInFront && hasRoom && !reduced;
   useEffect(() => (mayStart ? whileIdle(waitForStillness) : undefined), [mayStart]);
@@ -54,7 +54,7 @@ function Drifting() {
   );
 }
 
-/** From the last touch on, as long as nobody writes and the application is in front. */
+/** Starts the screensaver a while after the last touch, and ends it at the next one. */
 function waitForStillness(): () => void {
   let cancel = () => {};
   const wait = () => {
@@ -71,7 +71,7 @@ function waitForStillness(): () => void {
   };
 }
 
-// Whoever follows the store is told only of what changes.
+// `setState` calls all listeners of the store even without a change, so check first.
 const end = () => useUI.getState().dvd && useUI.setState({ dvd: false });
 
 const COLOURS = [
@@ -88,7 +88,7 @@ const colourAt = (place: number) => COLOURS[place % COLOURS.length] ?? COLOURS[0
 
 type Run = Motion & { readonly bounces: number };
 
-/** One straight way after the other: nothing is worked out while it moves. */
+/** Moves the logo from wall to wall, each time with one CSS animation. */
 function Bouncer({ room }: { room: { readonly width: number; readonly height: number } }) {
   const [run, setRun] = useState<Run>(() => ({
     x: room.width / 2,

@@ -1,6 +1,6 @@
 let running = 0;
 
-/** Keeps the screensaver away, until the returned function is called: not all that is watched is touched. */
+/** Prevents the screensaver until the returned function is called. For views that users watch without touching them. */
 export function keepAwake(): () => void {
   running += 1;
   return () => {

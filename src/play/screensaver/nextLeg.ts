@@ -1,4 +1,4 @@
-/** Where something is, and how fast it moves to the right and down in a second. */
+/** A position, and a speed to the right and down per second. */
 export type Motion = {
   readonly x: number;
   readonly y: number;
@@ -8,17 +8,17 @@ export type Motion = {
 type Room = { readonly width: number; readonly height: number };
 
 type Leg = {
-  /** At its end, already turned round. */
+  /** The motion after the bounce at the end of this leg. */
   readonly next: Motion;
   readonly seconds: number;
-  /** How many walls it hits there: in a corner, two. */
+  /** How many walls it hits: two in a corner. */
   readonly hits: 1 | 2;
 };
 
-/** Two walls that are hit within one picture are hit at once. */
+/** Two walls hit within the same frame count as a corner. */
 const AT_ONCE_S = 0.016;
 
-/** The straight way from here to the next wall of a room in which it can move so far. */
+/** The straight leg from here to the next wall. `width` and `height` are how far the object can move. */
 export function nextLeg({ x, y, vx, vy }: Motion, { width, height }: Room): Leg {
   const across = timeTo(x, vx, width);
   const down = timeTo(y, vy, height);

@@ -9,7 +9,7 @@ import { CrazyWarning } from './CrazyWarning';
 import { setCrazy } from './setCrazy';
 import { TapedTile } from './TapedTile';
 
-/** The way into Crazy Style, behind tape. */
+/** The settings of Crazy Style. Its switch is behind hazard tape and asks for confirmation. */
 export function CrazySection() {
   const on = useNotes(({ settings }) => settings.crazyStyle);
   const isCalm = useNotes(({ settings }) => settings.lowSensory || settings.reduceMotion);

@@ -14,7 +14,7 @@ const BRINGS = [
   '💎 Silly extras at the end of Today',
 ];
 
-/** Whoever wants Crazy Style has to want it twice. */
+/** Asks the user to confirm before Crazy Style is turned on. */
 export function CrazyWarning({ onCancel, onConfirm }: CrazyWarningProps) {
   useEffect(() => void notificationAsync('warning'), []);
   return (

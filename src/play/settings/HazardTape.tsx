@@ -2,12 +2,12 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 type HazardTapeProps = {
   height: number;
-  /** From one black stripe to the next. */
+  /** The distance from one black stripe to the next. */
   step: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Yellow with black stripes that lean. Its place and width are its owner's. */
+/** Yellow tape with slanted black stripes. `style` sets its position and width. */
 export const HazardTape = ({ height, step, style }: HazardTapeProps) => (
   <View
     style={[

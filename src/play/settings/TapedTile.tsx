@@ -4,7 +4,7 @@ import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
 import { useNarrow } from '@/ui/window/useNarrow';
 import { HazardTape } from './HazardTape';
 
-/** The icon of Crazy Style, taped over until that is on. */
+/** The icon of Crazy Style, covered with tape while that is off. */
 export function TapedTile({ on }: { on: boolean }) {
   const isNarrow = useNarrow();
   return (

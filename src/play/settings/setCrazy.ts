@@ -4,7 +4,7 @@ import { useUI } from '@/state/useUI';
 import { ask } from '@/ui/dialog/dialog';
 import { setOff } from '../effects/effects';
 
-/** Turns Crazy Style on with all that it needs, or off with its streak. */
+/** Turns Crazy Style on, with the settings it needs, or off. Turning it off ends the streak, so that asks first. */
 export async function setCrazy(on: boolean): Promise<void> {
   const { settings, updateSettings } = useNotes.getState();
   const { crazyStreak } = settings;

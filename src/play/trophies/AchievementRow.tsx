@@ -6,7 +6,7 @@ import { formatShortDaySeen } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import { Row } from '@/ui/sheet/Row';
 
-/** Its name shows only to who has earned it. */
+/** One achievement. Its name is hidden until the user has earned it. */
 export function AchievementRow({ id, emoji, name, about }: Achievement) {
   const at = useNotes(({ settings }) => own(settings.crazyProgress.earned, id));
   const isEarned = at !== undefined;

@@ -3,7 +3,7 @@ import Svg from 'react-native-svg';
 import { levelFor } from '@/model/play/crazyLevel';
 import { PenStroke } from '@/theme/marks/PenStroke';
 
-/** How far somebody has come. It looks the same in every theme. */
+/** The user's level, and how much is missing to the next. It looks the same in every theme. */
 export function LevelCard({ xp }: { xp: number }) {
   const { level, title, into, need } = levelFor(xp);
   return (
@@ -30,7 +30,7 @@ export function LevelCard({ xp }: { xp: number }) {
   );
 }
 
-/** The squiggle, from edge to edge and beyond. */
+/** The path of a squiggle that extends beyond both edges. */
 const wave = (y: number) =>
   `M-20 ${y}${[-20, 40, 100, 160, 220, 280, 340]
     .map((x, index) => `Q${x + 30} ${y + (index % 2 === 0 ? -26 : 26)} ${x + 60} ${y}`)

@@ -12,7 +12,7 @@ import { useTodayKey } from '@/ui/time/useTodayKey';
 import { AchievementRow } from './AchievementRow';
 import { LevelCard } from './LevelCard';
 
-/** All that was won in Crazy Style, and what there is still to win. */
+/** The screen with the user's level, numbers and achievements in Crazy Style. */
 export function Trophies() {
   const { colors } = useTheme();
   const font = useUIFont();
