@@ -32,7 +32,7 @@ export function GlyphCheck({ kind, done, fill, ink, ring }: CheckLook & { kind: 
 /** A glint on a cut stone. */
 export const Gleam = () => <Path d={sparkle([6.4, 7], 3.4)} fill="#FFFFFF" />;
 
-type JewelCheckProps = Pick<CheckLook & { kind: GlyphKind }, 'kind' | 'done' | 'fill' | 'ring'>;
+type JewelCheckProps = Omit<CheckLook, 'ink'> & { kind: GlyphKind };
 
 /** When ticked, it is set in gold and lit from the upper left. */
 function JewelCheck({ kind, done, fill, ring }: JewelCheckProps) {
