@@ -1,7 +1,7 @@
-// Copying a map of 10,000 notes takes several milliseconds, too long for every typed character. So a
-// large map in which a few entries changed is kept in two layers: the map as it was, and the changes
-// that cover its own entries. Callers see a plain map that can't be changed. They can read single entries as usual, but
-// should read all notes with `valuesOf`: `Object.values` asks the layers for each of them, which takes ten times as long.
+// Copying a map of 10,000 notes takes several milliseconds, too long for every typed character. So a large map in which a
+// few entries changed is kept in two layers: the map as it was, and the changes that cover its entries. Callers see a
+// plain map that can't be changed. They read single entries as usual, and all of them with `valuesOf`, which is ten times
+// as fast as `Object.values`.
 
 import { own } from './own';
 import { perRecord } from './perRecord';
@@ -55,16 +55,22 @@ export const copyWithChanges = <V>(map: Entries<V>, changes: Changes<V>): Entrie
 
 const entriesOfBase = perRecord((map: Entries<unknown>) => Object.entries(map));
 
-/** All values of a map, in the order of its keys. */
-export function valuesOf<V>(map: Entries<V>): readonly V[] {
-  const { base, changes } = layersOf(map);
-  const added = Object.keys(changes).filter((key) => !Object.hasOwn(base, key));
+/** All entries, in the order of the base, then the added ones. */
+function entriesOf<V>({ base, changes }: Layers<V>): readonly (readonly [key: string, value: V])[] {
   const entries = entriesOfBase(base) as readonly (readonly [string, V])[];
+  const added = Object.entries(changes).filter(([key]) => !Object.hasOwn(base, key));
   return [
-    ...entries.map(([key, value]) => (Object.hasOwn(changes, key) ? changes[key] : value)),
-    ...added.map((key) => changes[key]),
-  ].filter((value) => value !== undefined);
+    ...entries.map((entry) => {
+      const [key] = entry;
+      return Object.hasOwn(changes, key) ? ([key, changes[key]] as const) : entry;
+    }),
+    ...added,
+  ].filter((entry): entry is readonly [string, V] => entry[1] !== undefined);
 }
+
+/** All values of a map, in the order of its keys. */
+export const valuesOf = <V>(map: Entries<V>): readonly V[] =>
+  entriesOf(layersOf(map)).map(([, value]) => value);
 
 /** An entry of the map. For thousands of entries this is faster than `map[key]`. */
 export const entryOf = <V>(map: Entries<V>, key: string): V | undefined => find(layersOf(map), key);
@@ -88,10 +94,7 @@ const refuse = () => false;
 const READ_LAYERS: ProxyHandler<Layers<unknown>> = {
   get: (layers, key) => findAny(layers, key) ?? Reflect.get(Object.prototype, key),
   has: (layers, key) => findAny(layers, key) !== undefined || Reflect.has(Object.prototype, key),
-  ownKeys: (layers) =>
-    Object.keys({ ...layers.base, ...layers.changes }).filter(
-      (key) => find(layers, key) !== undefined,
-    ),
+  ownKeys: (layers) => entriesOf(layers).map(([key]) => key),
   getOwnPropertyDescriptor: (layers, key) => {
     const value = findAny(layers, key);
     return value === undefined ? value : { value, enumerable: true, configurable: true };
