@@ -36,6 +36,8 @@ const ENTRIES = '+';
 const ORDER = '<';
 /** In the timestamps of a note or page: when its deletion was undone. */
 const BACK = '!';
+/** The parts of a note's or page's timestamps that tell since when it exists. */
+export const EXISTENCE = [ENTRIES, BACK];
 
 export const timeText = (time: Millis): string => time.toString(36).padStart(TIME, '0');
 export const timestampOf = (time: Millis, writer: string): Timestamp =>

@@ -306,3 +306,26 @@ it('brings a note back to its page on all devices when somebody wrote in it whil
   meet(bo, server);
   for (const device of [phone, tablet, bo]) expect(wordsIn(notesOn(device))).toContain('w5');
 });
+
+it('deletes a note for good that had come back to its page before', () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });
+  const [phone, tablet, bo] = [start('phone', 'ann'), start('tablet', 'ann'), start('bo', 'bo')];
+  const server: Server = { version: 1, doc: docFor(START, PAGE) as ShareDoc };
+  const cloud: Cloud = new Map();
+  const pass = (device: Device) => {
+    vi.advanceTimersByTime(1000);
+    meet(device, server);
+    if (device !== bo) sync(device, cloud);
+  };
+  for (const device of [phone, tablet, phone]) pass(device);
+  phone.notes().deleteBlock('m');
+  bo.notes().setSegment('m', 'ml', () => aChecklist('ml', ['w4', 'w5']));
+  for (const device of [phone, bo, phone]) pass(device);
+  expect(wordsIn(notesOn(phone))).toContain('w5');
+  meet(tablet, server);
+  tablet.notes().deleteBlock('m');
+  for (const device of [tablet, phone, tablet]) {
+    pass(device);
+    expect(wordsIn(notesOn(device))).not.toContain('w5');
+  }
+});

@@ -6,6 +6,7 @@
 import { isSame } from '@/model/isSame';
 import { markChanges } from '@/model/join/markChanges';
 import {
+  EXISTENCE,
   hasVersion,
   joinVectors,
   latest,
@@ -106,7 +107,7 @@ function markTold(
   tell: Tell,
 ): Timestamps {
   const ways = waysOf(here);
-  const parts = Object.keys(said).map((member) => markedAs(ways, member));
+  const parts = [...EXISTENCE, ...Object.keys(said).map((member) => markedAs(ways, member))];
   const told = parts.map((part) => [part, tell(partTimestamps(marks, part))] as const);
   const whole = latest(tell(latest(partTimestamps(marks, ''))));
   const all = packTimestamps(whole, { ...namedTimestamps(marks), ...Object.fromEntries(told) });
