@@ -2,7 +2,7 @@ import { FOR_TESTERS } from '@/platform/testers';
 import { CrazyWidgets } from '@/play/playful';
 import { GAME } from './gameFile';
 
-/** All there is to play with on Today, on one screen. */
+/** All cards and games of Today on one screen, for testers. */
 export function CrazyWidgetsScreen() {
   const game = GAME.use(FOR_TESTERS);
   return <CrazyWidgets first={game && <game.Wiggleton />} />;

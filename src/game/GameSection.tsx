@@ -4,7 +4,7 @@ import { ToggleRow } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
 
-/** For who has played the idle game long enough to keep it. */
+/** The setting that keeps the idle game without Crazy Style. Shown once the user has played it for long enough. */
 export function GameSection() {
   const { squigOutside, crazyStyle, wiggleton } = useNotes(({ settings }) => settings);
   const updateSettings = useNotes((notes) => notes.updateSettings);

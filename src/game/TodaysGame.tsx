@@ -7,8 +7,8 @@ import { useCrazy } from '@/ui/motion/crazy';
 import { GAME } from './gameFile';
 
 /**
- * The idle game below Today's notes: in Crazy Style, and for who has played it long enough also without, if
- * they want to.
+ * The idle game below Today's notes. Shown in Crazy Style, and also without it if the user has played for long enough
+ * and turned that setting on.
  */
 export function TodaysGame({ dragging }: { dragging: boolean }) {
   const isCrazy = useCrazy();

@@ -19,7 +19,7 @@ import { WorldMap } from './map/WorldMap';
 import { PlaceView } from './place/PlaceView';
 import { countTouch, endPlay } from './playClock';
 
-/** The whole idle game: a map, and the place where the hero is at work. */
+/** The whole idle game: the map, or the place that the hero has entered. */
 export function Wiggleton() {
   const w = useSave();
   useEffect(keepPlayed, []);
@@ -33,7 +33,7 @@ export function Wiggleton() {
   return (
     <View
       style={styles.card}
-      // Hears of each touch, and leaves it to what was touched.
+      // Sees each touch first. Returns false, so that the touched view still gets it.
       onStartShouldSetResponderCapture={() => {
         countTouch();
         return false;
@@ -81,7 +81,7 @@ export function Wiggleton() {
   );
 }
 
-/** What was played is kept when the application goes, and when the card does. */
+/** Saves the time played when the user leaves the application or this card. */
 function keepPlayed(): () => void {
   const stop = onAppState((state) => {
     if (state !== 'active') endPlay();
@@ -92,7 +92,7 @@ function keepPlayed(): () => void {
   };
 }
 
-/** Only a place must know the time and who looks on. The map isn't drawn anew with them. */
+/** Passes the time and the visibility to a place. In its own component, so that the map doesn't re-render with them. */
 function OpenPlace(props: Omit<ComponentProps<typeof PlaceView>, 'now' | 'isSeen'>) {
   const [view, isOnScreen] = useNearScreen(0);
   const isPlayed = useIsPlayed();
@@ -104,7 +104,7 @@ function OpenPlace(props: Omit<ComponentProps<typeof PlaceView>, 'now' | 'isSeen
   );
 }
 
-/** Whether Today is in front with nothing over it, and somebody is there. */
+/** Whether Today is in front, with nothing over it, and the user seems to be there. */
 function useIsPlayed(): boolean {
   const [inFront, setInFront] = useState(() => currentAppState() === 'active');
   useEffect(() => onAppState((state) => setInFront(state === 'active')), []);
@@ -116,7 +116,7 @@ function useIsPlayed(): boolean {
 
 const CLOCK_MS: Millis = 15_000;
 
-/** The time by which crops grow and offers end. */
+/** The current time, for crops that grow and offers that end. Updated every 15 seconds. */
 function useClock(): Millis {
   const [time, setTime] = useState(now);
   useEffect(() => every(CLOCK_MS, () => setTime(now())), []);

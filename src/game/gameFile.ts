@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { lazyFile } from '@/platform/lazyFile';
 
-/** All that is drawn of the idle game. The browser fetches it when the card is first near the screen. */
+/** The lazy code of the idle game. Browsers fetch it when the user first scrolls near it. */
 export const GAME = lazyFile<typeof import('./pieces')>(
   () => import('./pieces'),
   Platform.OS === 'web' ? undefined : () => require('./pieces'),

@@ -1,4 +1,4 @@
-// All that is drawn of the idle game, and what testers set off. The browser fetches it as one file.
+// The lazy code of the idle game, and of the tools for testers. Browsers fetch it as one file.
 export { crazyMoments } from './developer/crazyMoments';
 export { fillSample } from './developer/fillSample';
 export { findGem } from './developer/findGem';

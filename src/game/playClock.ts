@@ -1,16 +1,17 @@
 import { addPlay, playGap } from '@/model/game/playTime';
 import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
-import { fresh, save } from './kit/saved';
+import { currentSave, save } from './kit/saved';
 import { say } from './kit/tell';
 
+/** Play time is saved in steps of at least this. */
 const KEPT_FROM: Millis = 10_000;
 
-// Of all cards together, and only until it is kept.
+// The last touch and the time not saved yet, in module state because the game may be rendered more than once.
 let lastTouch: Millis | null = null;
 let pending: Millis = 0;
 
-/** Counts the time since the last touch as play. */
+/** Counts the time since the last touch as play time. */
 export function countTouch(): void {
   const moment = now();
   pending += playGap(lastTouch, moment);
@@ -18,14 +19,14 @@ export function countTouch(): void {
   if (pending >= KEPT_FROM) keepPlay();
 }
 
-/** Keeps what was played when the card goes, or the application. The pause after it is none. */
+/** Saves the play time when the user leaves. The time until the next touch doesn't count. */
 export function endPlay(): void {
   lastTouch = null;
   if (pending > 0) keepPlay();
 }
 
 function keepPlay(): void {
-  const { w, unlocked } = addPlay(fresh(), pending);
+  const { w, unlocked } = addPlay(currentSave(), pending);
   pending = 0;
   save(w);
   if (!unlocked) return;

@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { Path } from 'react-native-svg';
 
-/** An area and its outline, or only a line. */
+/** A path with its fill and outline, or only with a line. */
 export type Shape = readonly [d: string, fill: string | null, line?: string, width?: number];
 
 const INK = '#1E1B2E';
 const INK_WIDTH = 1.6;
 
-/** A filled area in the outline that everything of the game has. */
+/** A filled shape with the outline that all drawings of the game have. */
 export const inked = (d: string, fill: string): Shape => [d, fill, INK, INK_WIDTH];
 export const line = (d: string, colour: string = INK, width = INK_WIDTH): Shape => [
   d,
@@ -21,7 +21,7 @@ export const oval = (x: number, y: number, rx: number, ry = rx): string =>
 
 type ShapesProps = { of: readonly Shape[] };
 
-/** From the back to the front. With each stroke of the hero most things stay as they were. */
+/** Draws shapes from back to front. Compares them by value, because most stay the same when the hero moves. */
 export const Shapes = memo(
   ({ of }: ShapesProps) =>
     of.map(([d, fill, ink, width]) => (

@@ -15,7 +15,7 @@ type PictureProps = {
   size: number;
 };
 
-/** As large as fits into a square. */
+/** A drawing, fitted into a square. */
 const Picture = ({ of, box = ITEM_BOX, size }: PictureProps) => (
   <StillSvg width={size} height={size} viewBox={box.join(' ')}>
     <Shapes of={of} />
@@ -26,7 +26,7 @@ export const Coin = ({ size = 16 }: { size?: number }) => <Picture of={COIN} siz
 
 const PET_BOX = [-5, -8, 46, 40] as const;
 
-/** Whatever has an id in the game: an item, a piece of gear, a pet or a foe. */
+/** The drawing of an item, a piece of gear, a pet or a foe, by its id. */
 export function Thing({ id, size }: { id: string; size: number }) {
   if (gearById(id)) return <GearIcon id={id} size={size} />;
   const pet = PETS.find((one) => one.id === id);

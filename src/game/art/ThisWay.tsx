@@ -5,12 +5,12 @@ import { useRuns } from '@/backdrops/moving/runs';
 import { inked, Shapes } from './Shapes';
 
 type ThisWayProps = {
-  /** What it points at from above, in the view around it. */
+  /** The point below the arrow's tip, in the parent view. */
   left: number;
   top: number;
 };
 
-/** Shows somebody new what to tap. */
+/** An arrow that shows new players what to tap. */
 export function ThisWay({ left, top }: ThisWayProps) {
   const runs = useRuns();
   return (

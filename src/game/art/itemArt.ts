@@ -57,7 +57,7 @@ const packet = (colour: string): readonly Shape[] => [
   line('M20 19V14M20 16Q16 16 15 13M20 16Q24 16 25 13', '#3F7A2E', 2.2),
 ];
 
-/** What can lie in the bag, in a box 40 wide and high. */
+/** The drawings of all items, in a box 40 wide and high. */
 export const ITEM_ART: Readonly<Record<string, readonly Shape[]>> = {
   twig: [
     line('M5 36L31 9M17 24L13 11M23 17L36 20', '#1E1B2E', 6),
@@ -183,7 +183,7 @@ export const ITEM_ART: Readonly<Record<string, readonly Shape[]>> = {
   seed_golden_turnip: packet('#F6C437'),
 };
 
-/** What stands on the stove when there is nothing to cook. */
+/** Shown on the stove when there is nothing to cook. */
 export const EMPTY_JAR: readonly Shape[] = [
   inked('M8 12H32V33Q32 38 27 38H13Q8 38 8 33Z', '#BFE3F5AA'),
   inked('M6 4H34V12H6Z', '#9AA6B5'),

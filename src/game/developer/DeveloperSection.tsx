@@ -11,7 +11,7 @@ import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
 import type { SettingsIconKind } from '@/ui/sheet/settingsGlyphs';
 import { GAME } from '../gameFile';
 
-/** For testers: what is rare or slow to reach otherwise. */
+/** Settings for testers: shortcuts to what is otherwise rare or takes long. */
 export function DeveloperSection() {
   const router = useRouter();
   if (!FOR_TESTERS) return null;

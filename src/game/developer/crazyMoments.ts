@@ -6,7 +6,7 @@ import { awardMaxed } from '@/play/gems/awardMaxed';
 import { PLAY } from '@/play/playFile';
 import { ask, tell } from '@/ui/dialog/dialog';
 import { isCrazy } from '@/ui/motion/crazy';
-import { fresh, save } from '../kit/saved';
+import { currentSave, save } from '../kit/saved';
 import { say } from '../kit/tell';
 import { onToday } from './onToday';
 
@@ -26,7 +26,7 @@ const GEODES = {
   'Weak Spot Geode': 'weakspot',
 } as const;
 
-/** Offers what Crazy Style does only now and then. */
+/** Lets testers choose one of Crazy Style's rare effects. */
 export async function crazyMoments(): Promise<void> {
   if (!isCrazy()) {
     return tell(
@@ -48,7 +48,7 @@ export async function crazyMoments(): Promise<void> {
 }
 
 function maxHero(): void {
-  const w = fresh();
+  const w = currentSave();
   const most = xpFor(MAX_LEVEL);
   const xp = { ...w.xp };
   for (const skill of Object.keys(xp) as (keyof typeof xp)[]) xp[skill] = most;

@@ -4,7 +4,7 @@ import { PLAY_UNLOCK_MS } from '@/model/game/playTime';
 import { after } from '@/platform/clock';
 import { useEffects } from '@/play/effects/effects';
 import { ask } from '@/ui/dialog/dialog';
-import { fresh, save } from '../kit/saved';
+import { currentSave, save } from '../kit/saved';
 import { onToday } from './onToday';
 
 const STARTER_KIT = {
@@ -35,7 +35,7 @@ const playAnHour = (w: GameSave): GameSave => ({
   playMs: Math.max(w.playMs, PLAY_UNLOCK_MS),
 });
 
-/** Offers what takes long in the idle game. */
+/** Lets testers skip what takes long in the idle game. */
 export async function squigTools(): Promise<void> {
   const answer = await ask('Sir Vuvazeruvud', 'Testing tools.', [
     { label: 'Grow All Crops' },
@@ -44,9 +44,9 @@ export async function squigTools(): Promise<void> {
     { label: 'Add an Hour of Play' },
     { label: 'Cancel', kind: 'cancel' },
   ]);
-  if (answer === 'Grow All Crops') save(growCrops(fresh()));
-  if (answer === 'Starter Kit') save(giveKit(fresh()));
-  if (answer === 'Add an Hour of Play') save(playAnHour(fresh()));
+  if (answer === 'Grow All Crops') save(growCrops(currentSave()));
+  if (answer === 'Starter Kit') save(giveKit(currentSave()));
+  if (answer === 'Add an Hour of Play') save(playAnHour(currentSave()));
   if (answer === 'Start an Event…') after(300, () => void startEvent());
 }
 

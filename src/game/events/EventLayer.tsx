@@ -12,7 +12,7 @@ import { Passer } from './Passer';
 import { crowAt, fallingAt, runnerAt } from './runnerAt';
 import { Disco, Rain } from './weather';
 
-/** What happens in the scene now and then, for as long as it lasts or until all is caught. */
+/** A random event in the scene. It ends after its time, or when the user has caught everything. */
 export function EventLayer({ id, width, onEnd }: EventLayerProps) {
   const { title, play, seconds, count = 1 } = eventById(id);
   const time = useSharedValue(0);
@@ -28,7 +28,7 @@ export function EventLayer({ id, width, onEnd }: EventLayerProps) {
   useEffect(() => {
     void impactAsync('medium');
     run(time, seconds * 1000);
-    // The hero sleeps until he is woken.
+    // The nap has no time limit: the hero sleeps until the user wakes him.
     if (play !== 'wake') return after(seconds * 1000, () => runOut());
   }, [time, seconds, play]);
 
@@ -65,7 +65,7 @@ export function EventLayer({ id, width, onEnd }: EventLayerProps) {
   );
 }
 
-/** Where there are several to catch. */
+/** The labels for events with several things to catch. */
 const LABELS: Readonly<Partial<Record<EventId, (nth: number) => string>>> = {
   meteor: (nth) => `Falling star ${nth}`,
   yeti: (nth) => `Snowball ${nth}`,

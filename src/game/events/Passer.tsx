@@ -6,15 +6,15 @@ import type { At } from './runnerAt';
 
 type PasserProps = {
   label: string;
-  /** How much of the event is over. */
+  /** The progress of the event, from 0 to 1. */
   time: SharedValue<number>;
-  /** A worklet: where it is then, or nowhere. */
+  /** A worklet that returns the position at a progress, or null while the thing isn't visible. */
   at: (time: number) => At | null;
   onCatch: () => void;
   children: ReactNode;
 };
 
-/** Something to catch while it moves. */
+/** Something that moves through the scene, for the user to catch. */
 export function Passer({ label, time, at, onCatch, children }: PasserProps) {
   const moving = useAnimatedStyle(() => {
     const place = at(time.get());
@@ -45,7 +45,7 @@ export function Passer({ label, time, at, onCatch, children }: PasserProps) {
   );
 }
 
-/** A thumb is wider than a star. */
+/** Enlarges the touch target, because a finger is wider than a star. */
 const MARGIN = 13;
 
 const styles = StyleSheet.create({

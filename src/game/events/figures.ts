@@ -4,13 +4,13 @@ import { inked, line, oval, type Shape } from '../art/Shapes';
 export const FIGURE_BOX = [-5, -5, 58, 50] as const;
 
 const INK = '#1E1B2E';
-/** It looks where it goes: to the right, or to the left. */
+/** An eye that looks in the figure's direction: `to` is 1 for right and -1 for left. */
 const eye = (x: number, y: number, size = 4, to = 1): readonly Shape[] => [
   [oval(x, y, size, size * 1.1), '#FFFFFF', INK, 1.2],
   [oval(x + to * size * 0.35, y + 0.5, size * 0.48), INK],
 ];
 
-/** Who or what crosses the scene. */
+/** The drawings of what crosses the scene in each event. */
 export const FIGURES: Readonly<Partial<Record<EventId, readonly Shape[]>>> = {
   squirrel: [
     inked('M16 34C-3 38 -6 12 6 6C16 2 20 14 12 18C10 23 14 26 20 25Z', '#B9562A'),
@@ -124,7 +124,6 @@ export const FIGURES: Readonly<Partial<Record<EventId, readonly Shape[]>>> = {
   ],
 };
 
-/** It hangs from the sky, whatever that means. */
 export const DISCO_BALL: readonly Shape[] = [
   line('M24 -5V6', INK, 2),
   inked(oval(24, 22, 16), '#C5D0E6'),

@@ -3,7 +3,7 @@ import { EVENTS } from '@/model/game/events';
 import { SCENE_H } from '../kit/skin';
 import { crowAt, fallingAt, runnerAt } from './runnerAt';
 
-// The rest of the skin needs a screen.
+// Only `SCENE_H`: the rest of the module needs React Native.
 vi.mock('../kit/skin', () => ({ SCENE_H: 205 }));
 
 const WIDTH = 260;

@@ -1,7 +1,7 @@
 import type { EventId } from '@/model/game/events';
 import { SCENE_H } from '../kit/skin';
 
-// Where things are in a scene so wide, when so much of the event is over (from 0 to 1).
+// Positions in a scene of `width`, at progress `p` of the event (from 0 to 1).
 
 export type At = {
   readonly x: number;
@@ -10,7 +10,7 @@ export type At = {
   readonly opacity?: number;
 };
 
-/** Who runs, leaps or floats by. */
+/** The position of a figure that runs, leaps or floats by. */
 export function runnerAt(id: EventId, p: number, width: number): At {
   'worklet';
   const along = 40 + p * (width - 80);
@@ -43,7 +43,7 @@ export function runnerAt(id: EventId, p: number, width: number): At {
   }
 }
 
-/** A star or a snowball, one after the other. Nowhere before it falls and once it has landed. */
+/** The position of a falling star or snowball. Each starts a little later. Null before it falls and after it lands. */
 export function fallingAt(index: number, p: number, width: number): At | null {
   'worklet';
   const fallen = (p - 0.12 * index) / 0.55;

@@ -26,7 +26,7 @@ const LOOKS: Readonly<Record<GearSlot, Look>> = {
   sword: tool('combat'),
 };
 
-/** Hats that are small on his head. */
+/** View boxes for small hats, which would hardly be visible in the normal one. */
 const CLOSE_UPS: Readonly<Record<string, string>> = {
   twig_crown: '18 -17 60 38',
   frog_crown: '16 -30 64 50',
@@ -34,7 +34,7 @@ const CLOSE_UPS: Readonly<Record<string, string>> = {
   halo: '10 -38 76 42',
 };
 
-/** A piece of gear by itself, as the hero wears it. */
+/** A piece of gear without the hero. */
 export function GearIcon({ id, size }: { id: string; size: number }) {
   const gear = gearById(id);
   if (!gear) return null;

@@ -40,17 +40,17 @@ export type Pose = 'idle' | 'walk' | 'dance' | 'rain' | 'nap';
 
 type HeroProps = {
   w: Pick<GameSave, 'worn' | 'pet'>;
-  /** What he works at, which the tool in his hand is for. */
+  /** The skill he uses right now, which determines the tool in his hand. */
   skill: GameSkill | null;
   pose?: Pose;
-  /** 1 stands for 96 by 128. */
+  /** The scale. At 1 he is 96 by 128. */
   size?: number;
-  /** Each new number swings his tool once. */
+  /** Each change swings his tool once. */
   swingKey?: number;
   onPress?: () => void;
 };
 
-/** Sir Vuvazeruvud in all that he wears. */
+/** The hero, Sir Vuvazeruvud, with all that he wears. */
 export function SirWiggleton({ w, skill, pose = 'idle', size = 1, swingKey, onPress }: HeroProps) {
   const { worn } = w;
   const box = { width: BOX.width * size, height: BOX.height * size };
@@ -168,7 +168,7 @@ type MovingProps = {
   children: ReactNode;
 };
 
-/** To and fro without end. */
+/** Plays keyframes back and forth without end. */
 function Moving({ keyframes, fast, backwards = false, around = [48, 128], children }: MovingProps) {
   const runs = useRuns();
   return (

@@ -1,14 +1,14 @@
 import { own } from '@/model/own';
 import { inked, line, oval, type Shape } from '../art/Shapes';
 
-// The knight in a box 96 wide and 128 high. What he wears may reach beyond it.
+// The hero's body, in a box 96 wide and 128 high. What he wears may reach beyond it.
 
 const SKIN_TONE = '#F5D0A9';
 const TROUSERS = '#3F3A52';
 const HEAD_LINE = '#173A7A';
 const MOUSTACHE = '#3B2A1A';
 
-/** Too proud for its head, and most hats. */
+/** The tuft on his head. Most hats cover it: see `coversCrest`. */
 export const CREST: readonly Shape[] = [line('M34 9C35 -3 44 -3 46 4S55 10 60 -1', '#1E3A8A', 6)];
 
 export const HEAD: readonly Shape[] = [
@@ -25,7 +25,7 @@ export const MOUTH: readonly Shape[] = [
 const LEFT_EYE = oval(38, 30, 8.5, 9.5);
 const RIGHT_EYE = oval(58.5, 29, 6.8, 7.8);
 
-/** One of them can't believe it. */
+/** Two eyes of different sizes, because one brow is raised. */
 export const EYES: readonly Shape[] = [
   inked(LEFT_EYE, '#FFFFFF'),
   inked(RIGHT_EYE, '#FFFFFF'),
@@ -35,14 +35,14 @@ export const EYES: readonly Shape[] = [
   [oval(60.9, 26.5, 0.9), '#FFFFFF'],
 ];
 
-/** Over the eyes, when they are shut. */
+/** The closed lids, drawn over the eyes. */
 export const LIDS: readonly Shape[] = [
   inked(LEFT_EYE, '#4C8DF6'),
   inked(RIGHT_EYE, '#3A7BEA'),
   line('M30 33Q38 38 46 33M52 31.5Q58.5 36 65 31.5'),
 ];
 
-/** Fast asleep. */
+/** The mouth while he sleeps, with two Zs. */
 export const SNORES: readonly Shape[] = [
   inked(oval(50, 57, 3.5, 4), '#7F1D1D'),
   line('M76 8H85L76 18H85M88 -10H100L88 4H100', '#FFFFFF', 3),
@@ -55,7 +55,7 @@ export const BROWS_AND_NOSE: readonly Shape[] = [
   ['M49 35C47 38 47 40 48 42', null, '#7FB0FF', 1.8],
 ];
 
-/** Too large for him. */
+/** His moustache. */
 export const WHISKERS: readonly Shape[] = [
   [
     'M50 46C44 43 36 45 31 49C25 53 17 52 14 46C12 41 17 38 19 41.5C20 34 9 34 7 42C4 54 17 62 30 60C40 59 47 56 50 51C53 56 60 59 70 60C83 62 96 54 93 42C91 34 80 34 81 41.5C83 38 88 41 86 46C83 52 75 53 69 49C64 45 56 43 50 46Z',
@@ -77,11 +77,11 @@ const SCALES = [70, 76, 82].flatMap((y, row) =>
   [34, 42, 50, 58].map((x) => `M${x + 4 * (row % 2) - 2} ${y}q4 6 8 0`),
 );
 
-/** A tunic that has shrunk, over breeches that haven't. */
+/** His tunic or armour, with trousers and one arm. */
 export function bodyOf(worn: string | undefined): readonly Shape[] {
   const { cloth, trim } = own(BODIES, worn ?? '') ?? TUNIC;
   return [
-    // The hand on his hip.
+    // The arm with its hand on his hip.
     line('M34 68C22 68 12 74 14 80S22 88 27 87', '#1E1B2E', 10),
     line('M34 68C22 68 12 74 14 80S22 88 27 87', cloth, 7),
     inked(
@@ -114,7 +114,7 @@ export const HAND: readonly Shape[] = [inked(oval(81, 82, 5), SKIN_TONE)];
 
 const BOOTS: Readonly<Record<string, string>> = { pebble_boots: '#9CA3AF', maple_boots: '#B45309' };
 
-/** One leg from its hip at 0, 0. */
+/** One leg with its boot. The hip is at 0, 0. */
 export function legOf(worn: string | undefined): readonly Shape[] {
   return [
     inked('M-4.5 -2H4.5L3.5 18H-3.5Z', TROUSERS),

@@ -3,7 +3,7 @@ import { inked, line, oval, type Shape } from '../art/Shapes';
 
 const GOLD = '#F6C437';
 
-/** Each sits on a head whose top is 8 below the edge of the knight's box, and 36 wide. */
+/** All hats, in the coordinates of the hero's box. The top of his head is at y = 8, and 36 wide. */
 export const HATS: Readonly<Record<string, readonly Shape[]>> = {
   twig_crown: [
     line('M27 14C38 20 58 20 69 14M29 11C42 17 56 15 68 10', '#1E1B2E', 5),
@@ -134,11 +134,11 @@ export const HATS: Readonly<Record<string, readonly Shape[]>> = {
 
 const LEAVE_THE_CREST: readonly string[] = ['twig_crown', 'umbrella_hat', 'shades', 'halo'];
 
-/** Whether a hat is one that the crest would stick out of. */
+/** Whether a hat covers the crest, which must then not be drawn. */
 export const coversCrest = (hat: string): boolean =>
   own(HATS, hat) !== undefined && !LEAVE_THE_CREST.includes(hat);
 
-/** He balances it. */
+/** The umbrella that he balances on his head in the rain. */
 export const UMBRELLA: readonly Shape[] = [
   line('M50 10V-22', '#1E1B2E', 4),
   inked(
@@ -151,7 +151,8 @@ export const UMBRELLA: readonly Shape[] = [
 
 function star(x: number, y: number, r: number): string {
   const points = Array.from({ length: 10 }, (_, at) => {
-    const [angle, far] = [(Math.PI * at) / 5, at % 2 === 0 ? r : r * 0.45];
+    const angle = (Math.PI * at) / 5;
+    const far = at % 2 === 0 ? r : r * 0.45;
     return `${(x + far * Math.sin(angle)).toFixed(1)} ${(y - far * Math.cos(angle)).toFixed(1)}`;
   });
   return `M${points.join('L')}Z`;

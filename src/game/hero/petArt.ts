@@ -6,7 +6,7 @@ const eye = (x: number, y: number): readonly Shape[] => [
   [oval(x + 0.7, y, 1.4), '#0F172A'],
 ];
 
-/** Each looks to the right in a box 30 wide, with its feet 30 below its top. */
+/** All pets, looking to the right. Each is in a box 30 wide, with its feet at y = 30. */
 export const PET_ART: Readonly<Record<PetId, readonly Shape[]>> = {
   beaver: [
     inked('M9 24C2 26 -3 21 0 17S8 18 10 21Z', '#5A3A22'),

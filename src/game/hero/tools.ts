@@ -1,7 +1,7 @@
 import type { GameSkill } from '@/model/game/gameSave';
 import { inked, line, oval, type Shape } from '../art/Shapes';
 
-/** Scrap, copper, iron, silver and starstone. */
+/** The colours of the tiers: scrap, copper, iron, silver and starstone. */
 const METALS = ['#8A8178', '#DE8A4E', '#9AA6B5', '#E6ECF5', '#B79CF7'];
 
 const pole = (from: number, to: number): readonly Shape[] => [
@@ -9,7 +9,7 @@ const pole = (from: number, to: number): readonly Shape[] => [
   line(`M0 ${from}V${to}`, '#9A6A3A', 3.4),
 ];
 
-/** A tool as it stands up from the hand at 0, 0. Its tier shows in its metal, and the best one glitters. */
+/** An upright tool, held at 0, 0. Its metal shows its tier, and the best one glitters. */
 export function toolOf(skill: GameSkill, tier: number): readonly Shape[] {
   const shapes = TOOLS[skill](METALS[tier] ?? '#8A8178');
   return tier < 4 ? shapes : [...shapes, ...GLITTER];

@@ -5,7 +5,7 @@ import { Reveal } from './GameChip';
 
 type ChipRowProps = { role?: 'tablist'; style?: StyleProp<ViewStyle>; children: ReactNode };
 
-/** Things to choose from, one beside the other. However many they are, the chosen one is in sight at first. */
+/** A row of chips to choose from. It scrolls, and starts at the selected one. */
 export function ChipRow({ role, style, children }: ChipRowProps) {
   const row = useRef<ComponentRef<typeof ScrollView>>(null);
   const hasRevealed = useRef(false);
@@ -28,5 +28,5 @@ export function ChipRow({ role, style, children }: ChipRowProps) {
   );
 }
 
-/** Enough of the one before it to see that there is one. */
+/** How much of the previous chip stays visible, to show that the row scrolls. */
 const BEFORE = 40;

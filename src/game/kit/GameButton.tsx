@@ -6,7 +6,7 @@ import { BEVEL, SKIN, ui } from './skin';
 type GameButtonProps = {
   title: string;
   icon?: ReactNode;
-  /** What assistive technology says in its place. */
+  /** What screen readers say instead of the title. */
   label?: string;
   disabled?: boolean;
   onPress: () => void;

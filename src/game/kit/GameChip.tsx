@@ -4,21 +4,21 @@ import { selectedState } from '@/ui/selectedState';
 import { GameText } from './GameText';
 import { BEVEL, SKIN, SUNK, ui } from './skin';
 
-/** Tells the row of a chosen chip where it is. */
+/** `ChipRow` provides this. The selected chip calls it with its position, so that the row scrolls there. */
 export const Reveal = createContext<(left: number) => void>(() => {});
 
 type GameChipProps = Omit<PressableProps, 'children' | 'style'> & {
-  /** May be empty beside an icon. */
+  /** May be empty if there is an icon. */
   title: string;
   icon?: ReactNode;
-  /** What assistive technology says in its place. */
+  /** What screen readers say instead of the title. */
   label?: string;
   selected?: boolean;
-  /** It can be chosen, but what it stands for can't be had yet. */
+  /** For something that the user can select, but not get yet. */
   faint?: boolean;
 };
 
-/** One of several things to choose from. A locked one is `disabled`. */
+/** One chip of a `ChipRow`. Use `disabled` for a locked one. */
 export function GameChip({
   title,
   icon,
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     gap: 5,
     paddingHorizontal: 9,
     borderRadius: 8,
-    outlineOffset: -4, // The row clips what lies outside.
+    outlineOffset: -4, // Inside the chip, because the row clips what is outside.
     backgroundColor: SKIN.soft,
     ...BEVEL,
   },

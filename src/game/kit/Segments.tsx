@@ -10,7 +10,7 @@ type SegmentsProps<Id extends string> = {
   onChange: (id: Id) => void;
 };
 
-/** What a place has to show, one at a time. */
+/** The tabs of a place in the game. */
 export const Segments = <Id extends string>({ value, options, onChange }: SegmentsProps<Id>) => (
   <RovingGroup role="tablist" style={styles.row}>
     {options.map(({ id, label }) => (

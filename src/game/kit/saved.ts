@@ -1,12 +1,12 @@
 import type { GameSave } from '@/model/game/gameSave';
 import { useNotes } from '@/state/useNotes';
 
-/** The save as it is at this moment. Each step of the game starts from it, never from what was drawn. */
-export const fresh = (): GameSave => useNotes.getState().settings.wiggleton;
+/** The current save. Each step of the game starts from it, not from a rendered one, which may be outdated. */
+export const currentSave = (): GameSave => useNotes.getState().settings.wiggleton;
 
 export function save(wiggleton: GameSave): void {
-  if (wiggleton !== fresh()) useNotes.getState().updateSettings({ wiggleton });
+  if (wiggleton !== currentSave()) useNotes.getState().updateSettings({ wiggleton });
 }
 
-/** For views, which are drawn again with each change. */
+/** The current save as a hook, which re-renders with each change. */
 export const useSave = (): GameSave => useNotes(({ settings }) => settings.wiggleton);

@@ -1,17 +1,17 @@
 import { StyleSheet } from 'react-native';
 import { BRAND_FONT } from '@/theme/fonts';
 
-/** Dark wood and gold, whatever theme is worn. */
+/** The game's colours, dark wood and gold. They are the same in all themes. */
 export const SKIN = {
   bg: '#4A3F33',
   border: '#1C1712',
   title: '#FFC23D',
   ink: '#F3E6C4',
-  /** Small print. */
+  /** The colour of small texts. */
   dim: '#CDBD9A',
-  /** Rows and chips. */
+  /** The background of rows and chips. */
   soft: '#3A3128',
-  /** Buttons, under words in gold. */
+  /** The background of buttons, whose text is golden. */
   button: '#6D4F26',
   on: '#2A2219',
   blue: '#3B82F6',
@@ -20,7 +20,7 @@ export const SKIN = {
   shade: '#211B15',
 } as const;
 
-/** An edge that stands out. */
+/** Borders that make a view look raised. */
 export const BEVEL = {
   borderWidth: 2,
   borderTopColor: SKIN.lit,
@@ -29,7 +29,7 @@ export const BEVEL = {
   borderRightColor: SKIN.shade,
 } as const;
 
-/** The same, pressed in. */
+/** Borders that make a view look pressed in. */
 export const SUNK = {
   borderWidth: 2,
   borderTopColor: SKIN.shade,
@@ -38,7 +38,7 @@ export const SUNK = {
   borderRightColor: SKIN.lit,
 } as const;
 
-/** Of texts in gold. */
+/** The shadow of golden texts. */
 const SHADOW = {
   textShadowColor: '#000000',
   textShadowOffset: { width: 1, height: 1 },

@@ -7,29 +7,29 @@ import type { Quality } from '@/model/game/reward';
 import type { Millis } from '@/model/records';
 
 /**
- * What every place to work at is given. It plays its little game and tells how that went; the card asks
- * the rules, keeps the save and says what came of it.
+ * The props of every station, which is the small game at a place. A station only reports how well the user played.
+ * `createWork` then applies the rules, saves, and shows the result.
  */
 type StationProps = {
   w: GameSave;
-  /** An event is on, or nobody looks: what goes on by itself waits. */
+  /** True during an event, and while the user doesn't see the station. Timers and animations must stop. */
   paused: boolean;
-  /** Says something in the line below the scene. */
+  /** Shows a message below the scene. */
   onMsg: (text: string) => void;
-  /** The hero swings what he holds. */
+  /** Lets the hero swing his tool. */
   onStrike: () => void;
 };
 
-/** `Woodcutting`, `Fishing` and `Mining`. A new one is made for each resource. */
+/** The props of `Woodcutting`, `Fishing` and `Mining`, which remount for each resource. */
 export type GatherStationProps = StationProps & {
   res: Resource;
-  /** That of the resource, from 0 to 4. */
+  /** The tier of the resource, from 0 to 4. */
   tier: number;
-  /** The hint says why nothing came of it. */
+  /** `hint` tells why the user got nothing. */
   onDone: (quality: Quality, hint?: string) => void;
 };
 
-/** While a dish is on the fire or a bout is on, no event begins. Say so at its start and at its end. */
+/** Stations call this when a dish or a fight begins and ends. Meanwhile no random event starts. */
 type Busy = { onBusy: (busy: boolean) => void };
 
 export type CookingProps = StationProps &
@@ -37,7 +37,7 @@ export type CookingProps = StationProps &
 
 export type CraftingProps = StationProps & { onDone: (recipeId: string) => void };
 
-/** A new one is made for each foe. */
+/** The props of `Combat`, which remounts for each foe. */
 export type CombatProps = StationProps &
   Busy & {
     foe: Foe;
@@ -50,11 +50,11 @@ export type FarmProps = StationProps & {
   onHarvest: (plot: number) => void;
 };
 
-/** `EventLayer` lies over the scene. A new one is made for each event. */
+/** The props of `EventLayer`, which covers the scene and remounts for each event. */
 export type EventLayerProps = {
   id: EventId;
-  /** Of the scene, which is `SCENE_H` high. */
+  /** The width of the scene. Its height is `SCENE_H`. */
   width: number;
-  /** Once: how many were caught, 1 for having looked on, 0 for being too slow. */
+  /** Called once with the number of things caught, 1 for an event to watch, or 0 if the user was too slow. */
   onEnd: (score: number) => void;
 };

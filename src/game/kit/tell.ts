@@ -18,7 +18,7 @@ export const skillName = (skill: GameSkill): string =>
 export const say = (message: string, durationMs: Millis): void =>
   useUI.getState().showToast({ kind: 'fun', message, durationMs });
 
-/** Says which level was reached, and cheers at every tenth. */
+/** Shows a toast for a new level, with fireworks for every tenth. */
 export function tellOfLevel({ skill, level }: SkillLevel): void {
   const name = skillName(skill);
   const isLast = level === MAX_LEVEL;

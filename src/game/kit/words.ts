@@ -2,21 +2,21 @@ import { itemInfo } from '@/model/game/items';
 import { seedById } from '@/model/game/seeds';
 import { howMany } from '@/model/text/howMany';
 
-/** What several of an item are called in a sentence. Most have a name for that already. */
+/** The plural of an item in a sentence. Most items' names are plurals already. */
 export function manyOf(itemId: string): string {
   const name = itemInfo(itemId).name.toLowerCase();
-  if (!isNamedAlone(itemId)) return name;
+  if (!isNamedInSingular(itemId)) return name;
   if (name.endsWith('y')) return `${name.slice(0, -1)}ies`;
   return `${name}${name.endsWith('o') ? 'es' : 's'}`;
 }
 
-const isNamedAlone = (itemId: string) => seedById(itemId) !== undefined || itemId === 'hotdog';
+const isNamedInSingular = (itemId: string) => seedById(itemId) !== undefined || itemId === 'hotdog';
 
 /** "1 twig", "5 hot dogs". */
 export function countOf(n: number, itemId: string): string {
   if (n !== 1) return `${n} ${manyOf(itemId)}`;
   const name = itemInfo(itemId).name.toLowerCase();
-  return `1 ${isNamedAlone(itemId) ? name : name.replace(/s$/, '')}`;
+  return `1 ${isNamedInSingular(itemId) ? name : name.replace(/s$/, '')}`;
 }
 
 export const coinsOf = (n: number): string => howMany(n, 'coin');

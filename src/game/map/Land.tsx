@@ -9,7 +9,7 @@ type Look = {
   readonly land: string;
   readonly blobs: string;
   readonly trail: string;
-  /** What grows there, around 0, 0. */
+  /** The plants and stones scattered over the land, each drawn around 0, 0. */
   readonly growth: readonly (readonly Shape[])[];
 };
 
@@ -62,7 +62,7 @@ const LOOKS: Readonly<Record<AreaId, Look>> = {
   },
 };
 
-/** An area without what stands in it. */
+/** The land of an area, without its places. */
 export function Land({ area, width }: { area: AreaId; width: number }) {
   const { land, blobs, trail, growth } = LOOKS[area];
   const points = PLACES.filter((place) => place.area === area).map(
@@ -112,7 +112,7 @@ export function Land({ area, width }: { area: AreaId; width: number }) {
   );
 }
 
-/** Places that look like chance and are always the same. */
+/** Positions that look random but are the same in each render. */
 const scattered = (count: number, across: number, down: number, width: number) =>
   Array.from(
     { length: count },

@@ -12,14 +12,14 @@ import { PLACE_ART, PLACE_BOX } from './placeArt';
 type PinProps = {
   w: GameSave;
   place: MapPlace;
-  /** Of the map. */
+  /** The width of the map. */
   width: number;
-  /** It is the place last entered. */
+  /** Whether the hero stands here: it is the place that he last entered. */
   isHere: boolean;
   onPress: () => void;
 };
 
-/** A place on the map. One where nothing can be done yet names the level it takes. */
+/** A place on the map. If the user can't do anything there yet, it shows the level they need. */
 export function Pin({ w, place, width, isHere, onPress }: PinProps) {
   const missing = levelMissing(w, place);
   const needs = missing && `${skillName(missing.skill)} ${missing.level}`;

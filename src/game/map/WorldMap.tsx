@@ -33,20 +33,20 @@ import { Pin } from './Pin';
 type WorldMapProps = {
   w: GameSave;
   area: AreaId;
-  /** The place last entered. */
+  /** The place that the hero last entered. */
   at: PlaceId;
-  /** 0 until the map has been laid out once. Kept by the parent, so that it returns without a gap. */
+  /** 0 until the first layout. The parent keeps it, so that the map is there at once when the hero returns. */
   width: number;
   onWidth: (width: number) => void;
   onArea: (area: AreaId) => void;
   onEnter: (place: MapPlace) => void;
 };
 
-/** Where to go. The hero walks to the place that is tapped, and only then it opens. */
+/** The map. The hero first walks to the place that the user taps, and then enters it. */
 export function WorldMap({ w, area, at, width, onWidth, onArea, onEnter }: WorldMapProps) {
   const places = PLACES.filter((place) => place.area === area);
   const [walk, setWalk] = useState<{ readonly to: MapPlace; readonly ms: number } | null>(null);
-  // An area that is tapped during a walk is there when the hero comes back.
+  // An area that the user taps during a walk is shown when the hero comes back.
   const [nextArea, setNextArea] = useState<AreaId | null>(null);
   const stands = places.find(({ id }) => id === at) ?? places[0];
   const x = useSharedValue<number>(stands?.x ?? 0);
@@ -139,10 +139,10 @@ export function WorldMap({ w, area, at, width, onWidth, onArea, onEnter }: World
   );
 }
 
-/** On a smaller one the names of the places would lie over each other, so it scrolls. */
+/** On a narrower map the places' names would overlap. So the map keeps this width and scrolls. */
 const NARROWEST = 280;
 
-/** Where somebody new is sent, until they have seen what all the chopping is for. */
+/** The places to which an arrow leads new players, until they have made their first piece of gear. */
 const FIRST_STEPS = [
   {
     to: 'forest',

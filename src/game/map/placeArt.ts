@@ -35,7 +35,7 @@ const hill = (rock: string, light: string): readonly Shape[] => [
 
 export const PLACE_BOX = [-4, -8, 64, 56] as const;
 
-/** Each place as it stands on the map, 56 wide and 48 high. */
+/** The drawings of all places on the map, 56 wide and 48 high. */
 export const PLACE_ART: Readonly<Record<PlaceId, readonly Shape[]>> = {
   house: [
     inked('M36 18V6H43V24Z', '#A8A29E'),

@@ -11,14 +11,14 @@ import { Thing } from '../art/Thing';
 import { SirWiggleton } from '../hero/SirWiggleton';
 import { GameText } from '../kit/GameText';
 import { Segments } from '../kit/Segments';
-import { fresh, save } from '../kit/saved';
+import { currentSave, save } from '../kit/saved';
 import { SKIN, ui } from '../kit/skin';
 import { Tile } from './Tile';
 
 type Tab = 'wardrobe' | 'bag' | 'pets' | 'log';
 type PanelProps = { w: GameSave };
 
-/** What the hero has, and what he wears of it. */
+/** The hero's house: his wardrobe, his bag, his pets, and the log of all he has found. */
 export function House({ w }: PanelProps) {
   const [tab, setTab] = useState<Tab>('wardrobe');
   const { found, total } = logCount(w);
@@ -63,7 +63,7 @@ function Wardrobe({ w }: PanelProps) {
             name={name}
             label={isWorn ? `${name}, wearing` : name}
             selected={isWorn}
-            onPress={() => save(wear(fresh(), id))}
+            onPress={() => save(wear(currentSave(), id))}
           >
             <Thing id={id} size={46} />
           </Tile>
@@ -108,7 +108,7 @@ function Pets({ w }: PanelProps) {
             }
             selected={follows}
             disabled={!isFound}
-            onPress={() => save(callPet(fresh(), id))}
+            onPress={() => save(callPet(currentSave(), id))}
           >
             {isFound ? <Thing id={id} size={40} /> : <GameText style={styles.emoji}>❔</GameText>}
           </Tile>

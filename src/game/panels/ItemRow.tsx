@@ -6,17 +6,17 @@ import { SKIN, ui } from '../kit/skin';
 
 type ItemRowProps = {
   id: string;
-  /** Stands in place of its picture. */
+  /** Shown instead of the item's drawing. */
   mark?: string | false;
   name: string;
   detail: string;
-  /** It won't be there for long. */
+  /** Marks an offer that ends soon. */
   rare?: boolean;
   faint?: boolean;
   children: ReactNode;
 };
 
-/** An item or a piece of gear, and what can be done with it. */
+/** A row with an item or a piece of gear, and buttons for it. */
 export const ItemRow = ({ id, mark, name, detail, rare, faint, children }: ItemRowProps) => (
   <View style={[ui.row, rare && styles.rare, faint && { opacity: 0.5 }]}>
     <View style={styles.icon}>

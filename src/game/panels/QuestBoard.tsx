@@ -9,7 +9,7 @@ import { notificationAsync } from '@/ui/haptics';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { GameButton } from '../kit/GameButton';
 import { GameText } from '../kit/GameText';
-import { fresh, save } from '../kit/saved';
+import { currentSave, save } from '../kit/saved';
 import { ui } from '../kit/skin';
 import { tellOfGem, tellOfLevel } from '../kit/tell';
 import { manyOf } from '../kit/words';
@@ -17,14 +17,14 @@ import { ItemRow } from './ItemRow';
 
 type QuestBoardProps = { w: GameSave; onMsg: (text: string) => void };
 
-/** What the innkeeper would like to have today. */
+/** Today's quests: items that the innkeeper wants. */
 export function QuestBoard({ w, onMsg }: QuestBoardProps) {
   const today = useTodayKey();
   const { list, bonus } = boardToday(w, today).quests;
-  useEffect(() => save(boardToday(fresh(), today)), [today]);
+  useEffect(() => save(boardToday(currentSave(), today)), [today]);
 
   const bring = (index: number) => {
-    const result = handIn(fresh(), index, Math.random);
+    const result = handIn(currentSave(), index, Math.random);
     if (!result.ok) return;
     save(result.w);
     void notificationAsync('success');

@@ -10,7 +10,7 @@ import { Coin } from '../art/Thing';
 import { GameButton } from '../kit/GameButton';
 import { GameText } from '../kit/GameText';
 import { Segments } from '../kit/Segments';
-import { fresh, save } from '../kit/saved';
+import { currentSave, save } from '../kit/saved';
 import { ui } from '../kit/skin';
 import { coinsOf } from '../kit/words';
 import { ItemRow } from './ItemRow';
@@ -22,7 +22,7 @@ const TABS = [
   { id: 'sell', label: 'Sell' },
 ] as const;
 
-/** Odds & Bobs: the shelf of the day, and coins for whatever was gathered. */
+/** The shop, "Odds & Bobs": the user buys today's offers, and sells what they have gathered. */
 export function Shop(props: ShopProps) {
   const [tab, setTab] = useState<'buy' | 'sell'>('buy');
   return (
@@ -39,7 +39,7 @@ function Shelf({ w, now, onMsg }: ShopProps) {
   const deal = merchantDeal(w, now);
   const stock = shopStock(useTodayKey(), w);
   const take = (item: ShopItem) => {
-    const before = fresh();
+    const before = currentSave();
     const after = buy(before, item);
     if (after === before) return;
     save(after);
@@ -72,7 +72,7 @@ function Shelf({ w, now, onMsg }: ShopProps) {
 function Counter({ w, onMsg }: ShopProps) {
   const goods = Object.entries(w.bank).filter(([id, n]) => n > 0 && itemInfo(id).value > 0);
   const give = (id: string, n: number) => {
-    const before = fresh();
+    const before = currentSave();
     const after = sell(before, id, n);
     if (after === before) return;
     save(after);

@@ -14,7 +14,7 @@ type TileProps = {
   children: ReactNode;
 };
 
-/** Something that the hero can put on or call. */
+/** A tile for a piece of gear to wear, or a pet to call. */
 export const Tile = ({ name, label, selected, disabled, onPress, children }: TileProps) => (
   <Pressable
     role="button"

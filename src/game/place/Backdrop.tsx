@@ -10,8 +10,8 @@ import { BACKDROP_W, BACKDROPS, LIGHTS } from './backdropArt';
 type BackdropProps = { skill: GameSkill; area: AreaId };
 
 /**
- * The place where the hero works, in dim colours, so that what can be tapped stands out. A wide scene shows
- * more of the drawing. Scaled up instead, it would be cropped to bare ground.
+ * The background of a scene, in dim colours, so that what the user can tap stands out. A wide scene shows more of the
+ * drawing. If the drawing were scaled up instead, it would be cropped to bare ground.
  */
 export const Backdrop = memo(({ skill, area }: BackdropProps) => (
   <View aria-hidden style={styles.backdrop}>

@@ -9,13 +9,13 @@ import { GameChip } from '../kit/GameChip';
 type OptionsProps = {
   w: GameSave;
   options: readonly (Resource | Foe)[];
-  /** The hero's, in the skill of the place. */
+  /** The hero's level in the skill of the place. */
   level: number;
   chosenId: string;
   onChoose: (id: string) => void;
 };
 
-/** What there is to gather, or who there is to fight. */
+/** The resources to gather at a place, or the foes to fight there. */
 export const Options = ({ w, options, level, chosenId, onChoose }: OptionsProps) => (
   <ChipRow style={{ paddingTop: 10 }}>
     {options.map((option) => {

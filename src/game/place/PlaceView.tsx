@@ -18,7 +18,7 @@ import { selectionAsync } from '@/ui/haptics';
 import { GameButton } from '../kit/GameButton';
 import { GameText } from '../kit/GameText';
 import { Segments } from '../kit/Segments';
-import { fresh, save } from '../kit/saved';
+import { currentSave, save } from '../kit/saved';
 import { SKIN, SUNK, ui } from '../kit/skin';
 import { skillName } from '../kit/tell';
 import { PLACE_ART, PLACE_BOX } from '../map/placeArt';
@@ -38,7 +38,7 @@ type PlaceViewProps = {
   place: MapPlace;
   now: Millis;
   isSeen: boolean;
-  /** What the hero turned to here before. */
+  /** The resource or foe that the user chose here before. */
   chosenId: string | undefined;
   onChoose: (id: string) => void;
   innTab: InnTab;
@@ -46,13 +46,13 @@ type PlaceViewProps = {
   onBack: () => void;
 };
 
-/** A place that the hero has entered. */
+/** The place that the hero has entered. */
 export function PlaceView(props: PlaceViewProps) {
   const { w, place, now, isSeen, chosenId, onChoose, innTab, onInnTab, onBack } = props;
   const [work] = useState(() => createWork(place));
   useEffect(() => work.stop, [work]);
   useEffect(() => {
-    if (place.kind === 'farming') save(settleClock(fresh(), currentTime()));
+    if (place.kind === 'farming') save(settleClock(currentSave(), currentTime()));
   }, [place]);
   const { message, event } = work.use();
 
@@ -90,14 +90,23 @@ export function PlaceView(props: PlaceViewProps) {
           value={innTab}
           options={INN_TABS}
           onChange={(tab) => {
-            // It was said of what is gone.
+            // The message was about the other tab.
             if (tab !== innTab) work.say(null);
             onInnTab(tab);
           }}
         />
       )}
       {isWorking ? (
-        <Scene {...{ w, place, skill, option, work, now, isSeen }} isLocked={missing !== null} />
+        <Scene
+          w={w}
+          place={place}
+          skill={skill}
+          option={option}
+          work={work}
+          now={now}
+          isSeen={isSeen}
+          isLocked={missing !== null}
+        />
       ) : (
         <ScrollView
           nestedScrollEnabled
@@ -117,7 +126,7 @@ export function PlaceView(props: PlaceViewProps) {
       </View>
       {isWorking && <XpBar w={w} skill={skill} />}
       {isWorking && option && options.length > 1 && (
-        <Options {...{ w, options, level, onChoose }} chosenId={option.id} />
+        <Options w={w} options={options} level={level} onChoose={onChoose} chosenId={option.id} />
       )}
     </>
   );

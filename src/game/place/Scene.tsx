@@ -24,11 +24,11 @@ type SceneProps = {
   isLocked: boolean;
   work: WorkAt;
   now: Millis;
-  /** Whether anybody can see it. */
+  /** Whether the user can see the scene. */
   isSeen: boolean;
 };
 
-/** The hero at work, and what crosses his path. */
+/** The hero at work, the station beside him, and random events. */
 export function Scene({ skill, work, isSeen, ...rest }: SceneProps) {
   const [width, setWidth] = useState(0);
   const { event, float, swings } = work.use();
@@ -71,7 +71,7 @@ export function Scene({ skill, work, isSeen, ...rest }: SceneProps) {
 const HERO_W = 130;
 const STATION_W = 192;
 
-/** A station is made for a common phone. On a narrow one all of it is a little smaller. */
+/** Scales a station down if the window is narrower than a common phone. */
 const fitting = (width: number): ViewStyle | undefined => {
   const scale = (width - HERO_W) / STATION_W;
   if (scale >= 1) return undefined;

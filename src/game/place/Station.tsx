@@ -20,16 +20,16 @@ import type { WorkAt } from './createWork';
 type StationViewProps = {
   w: GameSave;
   place: MapPlace;
-  /** What is gathered or fought there. */
+  /** The resource to gather, or the foe to fight. */
   option: Resource | Foe | undefined;
   work: WorkAt;
   now: Millis;
   paused: boolean;
-  /** The level is still to be reached. */
+  /** Whether the hero's level is too low for `option`. */
   isLocked: boolean;
 };
 
-/** The little game of a place. */
+/** The small game at a place. */
 export function Station({ place, option, work, now, isLocked, ...given }: StationViewProps) {
   const station = { ...given, onMsg: work.say, onStrike: work.swing };
   const busy = { onBusy: work.setBusy };
@@ -70,7 +70,7 @@ export function Station({ place, option, work, now, isLocked, ...given }: Statio
 
 const GATHERING = { woodcutting: Woodcutting, fishing: Fishing, mining: Mining } as const;
 
-/** Nobody is sent into a bout that can't be won. */
+/** Shown instead of a fight that the hero can't win yet. */
 const TooStrong = ({ foe }: { foe: Foe }) => (
   <View style={styles.closed}>
     <View style={styles.foe}>

@@ -5,7 +5,7 @@ import { GameText } from '../kit/GameText';
 import { SKIN, SUNK, ui } from '../kit/skin';
 import { skillName } from '../kit/tell';
 
-/** How far it is to the next level. */
+/** The progress to the next level of a skill. */
 export function XpBar({ w, skill }: { w: GameSave; skill: GameSkill }) {
   const { level, into, span } = progressOf(w.xp[skill]);
   const share = span === 0 ? 100 : Math.round((100 * into) / span);

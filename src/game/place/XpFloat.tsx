@@ -4,7 +4,7 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { GameText } from '../kit/GameText';
 import { ui } from '../kit/skin';
 
-/** What was just learnt rises and is gone. */
+/** The experience just gained, such as "+12 XP", which rises and fades. */
 export function XpFloat({ text }: { text: string }) {
   const reduced = useReducedMotion();
   return (

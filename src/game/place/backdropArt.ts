@@ -48,7 +48,7 @@ const SKY = [
 const bat = (x: number, y: number) =>
   `M${x} ${y}q-5 -9 -16 -8q5 4 4 10q6 -4 9 1l3 4l3 -4q3 -5 9 -1q-1 -6 4 -10q-11 -1 -16 8Z`;
 
-/** What each area makes of it. Home leaves it as it is. */
+/** What each area adds to a backdrop. The first area adds nothing. */
 export const LIGHTS: Readonly<Record<AreaId, readonly Shape[]>> = {
   squiggleshire: [],
   spooky: [

@@ -5,7 +5,7 @@ import { PLACES, type PlaceId } from '@/model/game/places';
 import { RESOURCES } from '@/model/game/resources';
 import { useNotes } from '@/state/useNotes';
 import { gameAt } from '@/testing/gameAt';
-import { fresh, save } from '../kit/saved';
+import { currentSave, save } from '../kit/saved';
 import { createWork } from './createWork';
 
 vi.mock('@/ui/timing/onceSeen', () => ({ onceSeen: (run: () => void) => run() }));
@@ -34,10 +34,10 @@ it('keeps what was gathered, and says what a level is still missing for', () => 
     message: 'Perfect! 2 twigs 🌿',
     float: { value: '+15 XP' },
   });
-  expect(fresh().bank).toEqual({ twig: 2 });
+  expect(currentSave().bank).toEqual({ twig: 2 });
   if (oak) work.gather(oak, 'perfect');
   expect(work.use.getState().message).toBe('Oak logs need level 10');
-  expect(fresh().bank).toEqual({ twig: 2 });
+  expect(currentSave().bank).toEqual({ twig: 2 });
 });
 
 it('holds an event back until the dish that is on the fire is done', () => {
@@ -76,9 +76,9 @@ it('pays for a foe that was beaten, and comforts who was', () => {
     return arena.use.getState().message;
   };
   expect(fought('timeout')).toContain('retreats');
-  expect(fresh().coins).toBe(0);
+  expect(currentSave().coins).toBe(0);
   expect(fought('hit')).toBe('Beat the grumpy goose! +8 coins 🪙 and twigs 🌿');
-  expect(fresh().coins).toBe(8);
+  expect(currentSave().coins).toBe(8);
 });
 
 it('picks a crop once, however fast it is tapped', () => {
@@ -88,5 +88,5 @@ it('picks a crop once, however fast it is tapped', () => {
   farm.harvest(0);
   farm.harvest(0);
   expect(farm.use.getState().message).toContain('Picked 6 potatoes 🥔');
-  expect(fresh().bank).toEqual({ potato: 6 });
+  expect(currentSave().bank).toEqual({ potato: 6 });
 });

@@ -19,25 +19,25 @@ import { own } from '@/model/own';
 import type { Millis } from '@/model/records';
 import { after, now } from '@/platform/clock';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
-import { fresh, save } from '../kit/saved';
+import { currentSave, save } from '../kit/saved';
 import { tellOfGem, tellOfLevel, tellOfPet } from '../kit/tell';
 import { aPiece, manyOf } from '../kit/words';
 
 type Keyed<Value> = { readonly value: Value; readonly key: number };
 
 type Work = {
-  /** What came of the last thing that was done. */
+  /** The result of the user's last action. */
   readonly message: string | null;
-  /** Experience that rises from the scene. */
+  /** The experience just gained: see `XpFloat`. */
   readonly float: Keyed<string> | null;
   readonly event: Keyed<EventId> | null;
-  /** How often the hero swung his tool. */
+  /** How often the hero has swung his tool. Each increase plays the animation. */
   readonly swings: number;
 };
 
 const EVENT_DELAY: Millis = 500;
 
-/** What is done at a place while it is open: each step asks the rules, keeps the save and says what came of it. */
+/** The state and actions of an open place. Each action applies the rules, saves, and tells the result. */
 export function createWork(place: MapPlace) {
   const useWork = create<Work>()(() => ({ message: null, float: null, event: null, swings: 0 }));
   const skill = skillAt(place);
@@ -61,7 +61,7 @@ export function createWork(place: MapPlace) {
 
   const take = (result: ActionResult, message: string | null) => {
     const { w, xp, levelUp, trinket, gem, pet, event } = result;
-    const had = fresh().owned;
+    const had = currentSave().owned;
     save(w);
     if (xp > 0) useWork.setState({ float: keyed(`+${xp} XP`) });
     const hat = trinket && !had.includes(trinket) ? gearById(trinket) : undefined;
@@ -82,10 +82,10 @@ export function createWork(place: MapPlace) {
     swing,
     stop: () => cancel(),
 
-    /** Begins an event at once. */
+    /** Starts an event at once, for testers. */
     begin: (event: EventId) => useWork.setState({ event: keyed(event) }),
 
-    /** No event begins while something is on that it would spoil. */
+    /** While the user cooks or fights, no event starts. One that is due starts afterwards. */
     setBusy(isBusy: boolean) {
       busy = isBusy;
       if (!busy && due) beginDueEvent();
@@ -93,7 +93,7 @@ export function createWork(place: MapPlace) {
 
     gather({ id, name, emoji, level }: Resource, quality: Quality, hint = 'Nothing that time') {
       if (!isGatherSkill(skill)) return;
-      const before = fresh();
+      const before = currentSave();
       const result = gather(before, skill, id, quality, place.id, Math.random);
       const many = quality === 'perfect' ? 'Perfect! 2 ' : '';
       const missed = levelOf(before.xp[skill]) < level ? `${name} need level ${level}` : hint;
@@ -103,7 +103,7 @@ export function createWork(place: MapPlace) {
     },
 
     cook(raw: string, quality: Quality) {
-      const before = fresh();
+      const before = currentSave();
       const result = cook(before, raw, quality, place.id, Math.random);
       if (result.w === before) return;
       const dish = COOKABLE.find((one) => one.raw === raw);
@@ -118,7 +118,7 @@ export function createWork(place: MapPlace) {
     },
 
     craft(recipeId: string) {
-      const before = fresh();
+      const before = currentSave();
       const result = craft(before, recipeId, place.id, Math.random);
       const gear = gearById(recipeId);
       if (result.w === before || !gear) return;
@@ -135,7 +135,7 @@ export function createWork(place: MapPlace) {
     },
 
     fight({ id, name }: Foe, bout: Bout) {
-      const before = fresh();
+      const before = currentSave();
       const result = fight(before, id, bout, place.id, Math.random);
       if (result.w === before) return;
       if (result.xp === 0) {
@@ -149,7 +149,7 @@ export function createWork(place: MapPlace) {
     },
 
     plant(plot: number, seedId: string) {
-      const before = fresh();
+      const before = currentSave();
       const planted = plant(before, plot, seedId, now());
       if (planted === before) return;
       save(planted);
@@ -158,7 +158,7 @@ export function createWork(place: MapPlace) {
     },
 
     harvest(plot: number) {
-      const result = harvest(fresh(), plot, now(), Math.random);
+      const result = harvest(currentSave(), plot, now(), Math.random);
       if (result.n === 0 || !result.item) return;
       const { emoji } = itemInfo(result.item);
       void notificationAsync('success');
@@ -172,7 +172,7 @@ export function createWork(place: MapPlace) {
       const { event } = useWork.getState();
       if (!event) return;
       const { w, message, gem, levelUp } = endEvent(
-        fresh(),
+        currentSave(),
         event.value,
         score,
         Math.random,

@@ -38,7 +38,7 @@ import { useMarker } from './useMarker';
 type Result = Parameters<typeof boutStep>[1];
 type Round = { readonly spec: FightSpec; readonly bout: Bout; readonly bar: Bar };
 
-/** A foe, and a marker that is to be stopped in the gold before he loses his patience. */
+/** A fight: the user must stop a marker in the golden zone before the foe loses its patience. */
 export function Combat({ w, foe, paused, onBusy, onEnd, onStrike, onMsg }: CombatProps) {
   const [round, setRound] = useState<Round | null>(null);
   const { place, restart } = useMarker(round && !paused ? round.bout.periodMs : null);
@@ -121,7 +121,7 @@ export function Combat({ w, foe, paused, onBusy, onEnd, onStrike, onMsg }: Comba
       </View>
       <View style={styles.hearts}>
         {Array.from({ length: spec.hearts }, (_, heart) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+          // biome-ignore lint/suspicious/noArrayIndexKey: all hearts are the same
           <GameText key={heart} style={[styles.heart, heart >= hearts && { opacity: 0.25 }]}>
             ❤️
           </GameText>

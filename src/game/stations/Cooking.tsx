@@ -24,17 +24,17 @@ const HEAT_MS = 2400;
 const BURNT_MS = 2900;
 const NARROW = 0.14;
 
-/** A pan that gets hot: its heat is to be stopped where the bar is golden. */
+/** Cooking: the user must take the pan off the fire while its heat is in the golden zone. */
 export function Cooking({ w, paused, onBusy, onMsg, onDone }: CookingProps) {
   const level = levelOf(w.xp.cooking);
   const dishes = dishesInBag(w);
   const [chosen, setChosen] = useState<string | null>(null);
-  /** What is on the fire, which stays the same until it is off again. */
+  /** The dish on the fire. Choosing another one has no effect until this is done. */
   const [hot, setHot] = useState<Cookable | null>(null);
   const dish = hot ?? dishes.find(({ raw }) => raw === chosen) ?? dishes[0];
   const zone = dish ? cookZone(level, dish.level) : NARROW;
   const heat = useSharedValue(0);
-  // Nobody can look after it, so it comes off the fire as it went on.
+  // The user can't see the pan, so take the dish off the fire, still raw.
   if (paused && hot) setHot(null);
   useBusy(hot !== null, onBusy);
 

@@ -19,7 +19,7 @@ import { jolt } from './motions';
 
 const STRIKES = 3;
 
-/** An anvil: three strikes make a piece of gear. */
+/** Crafting: three strikes on the anvil make a piece of gear. */
 export function Crafting({ w, onMsg, onStrike, onDone }: CraftingProps) {
   const offer = forgeOffer(w);
   const [{ id, strikes }, setWork] = useState({ id: '', strikes: 0 });
@@ -40,7 +40,7 @@ export function Crafting({ w, onMsg, onStrike, onDone }: CraftingProps) {
       onMsg(strikes === 0 ? 'Clang!' : 'Clang! Clang!');
       return setWork({ id, strikes: strikes + 1 });
     }
-    // What is hammered again stays on the anvil for the next time.
+    // Gear that the hero already had stays selected, because the user hammers it again only for experience.
     setWork({ id: w.owned.includes(id) ? id : '', strikes: 0 });
     onDone(id);
   };

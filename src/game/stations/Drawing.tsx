@@ -3,12 +3,12 @@ import { type Shape, Shapes } from '../art/Shapes';
 
 type DrawingProps = {
   of: readonly Shape[];
-  /** What of the paper is shown. */
+  /** The view box. */
   box: readonly [left: number, top: number, width: number, height: number];
   width: number;
 };
 
-/** Something at a station, as wide as it is wanted. */
+/** A drawing, `width` wide. */
 export const Drawing = ({ of, box, width }: DrawingProps) => (
   <StillSvg width={width} height={(width * box[3]) / box[2]} viewBox={box.join(' ')}>
     <Shapes of={of} />

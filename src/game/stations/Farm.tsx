@@ -13,7 +13,7 @@ import type { FarmProps } from '../kit/station';
 import { Drawing } from './Drawing';
 import { PLOT_BOX, plotOf } from './plotArt';
 
-/** Plots to plant, and to come back to. */
+/** Farming: the user plants seeds, and harvests them later. */
 export function Farm({ w, now, onPlant, onHarvest, onMsg }: FarmProps) {
   const seeds = seedsInBag(w);
   const [chosen, setChosen] = useState('');
@@ -39,7 +39,7 @@ export function Farm({ w, now, onPlant, onHarvest, onMsg }: FarmProps) {
       <View style={styles.plots}>
         {plotsOf(w).map((plot, index) => (
           <PlotView
-            // biome-ignore lint/suspicious/noArrayIndexKey: a plot is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: plots are identified by their place
             key={index}
             plot={plot}
             grown={growth(plot, now)}

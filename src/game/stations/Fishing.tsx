@@ -29,11 +29,11 @@ type Phase =
 
 const WAIT: Phase = { name: 'wait' };
 
-/** A float that dips when a fish bites: the sooner it is pulled out, the better. */
+/** Fishing: the user must tap when the float dips. The sooner, the better. */
 export function Fishing({ w, res, paused, onDone }: GatherStationProps) {
   const biteMs = 900 + 150 * toolTier(w, 'fishing');
   const [phase, setPhase] = useState(WAIT);
-  // A fish that bit while nobody could pull has gone.
+  // A fish that bit when the station was paused is gone, because the user couldn't tap.
   if (paused && phase.name === 'bite') setPhase(WAIT);
   const bob = useSway(900, paused);
   const dip = useSharedValue(0);

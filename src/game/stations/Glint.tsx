@@ -6,16 +6,16 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { Target } from '@/ui/Target';
 
 type GlintProps = {
-  /** Its middle on the rock. */
+  /** The position of its middle on the rock. */
   x: number;
   y: number;
   colour: string;
-  /** Another one each time that it has moved. */
+  /** Increases with each move, to play the animation again. */
   turn: number;
   onHit: () => void;
 };
 
-/** Ore that shines for a moment. The target stays the same one wherever it moves, and so does the focus. */
+/** A glint of ore to hit before it moves. The touch target doesn't remount when it moves, so it keeps the focus. */
 export function Glint({ x, y, colour, turn, onHit }: GlintProps) {
   const reduced = useReducedMotion();
   const runs = useRuns();
@@ -35,7 +35,7 @@ export function Glint({ x, y, colour, turn, onHit }: GlintProps) {
   );
 }
 
-/** A thumb is wider than what shines. */
+/** The size of the touch target, as a finger is wider than the glint. */
 const REACH = 46;
 const SIZE = 24;
 

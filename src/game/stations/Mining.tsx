@@ -28,7 +28,7 @@ const movedGlint = (turn: number) => ({
   turn,
 });
 
-/** A rock with a glint that never stays for long. Who hits it quickly gets more. */
+/** Mining: the user must hit a glint on the rock before it moves. Quick hits give more ore. */
 export function Mining({ w, res, tier, paused, onMsg, onStrike, onDone }: GatherStationProps) {
   const needed = 3 + tier;
   const stayMs = 1700 - 100 * toolTier(w, 'mining');

@@ -2,17 +2,17 @@ import { useState } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-/** A part of the bar, which reaches from 0 to 1. */
+/** A coloured part of the bar. Positions are from 0 to 1. */
 type Zone = { readonly middle: number; readonly size: number; readonly colour: string };
 
 type TimingBarProps = {
   width: DimensionValue;
   zones: readonly Zone[];
-  /** Where the marker is. */
+  /** The position of the marker, from 0 to 1. */
   place: SharedValue<number>;
 };
 
-/** Where to stop a marker, and where better not. */
+/** A bar with a moving marker, and zones in which to stop it or not. */
 export function TimingBar({ width, zones, place }: TimingBarProps) {
   const [measured, setMeasured] = useState(0);
   const marking = useAnimatedStyle(

@@ -19,7 +19,7 @@ import { TREE_BOX, treeOf } from './treeArt';
 
 const NONE = { points: 0, clean: 0 };
 
-/** A tree that sways. Hit while it stands straight, it falls sooner and gives more. */
+/** Woodcutting: a tree sways. Hits while it is upright fell it sooner and give more wood. */
 export function Woodcutting({ w, res, tier, paused, onMsg, onStrike, onDone }: GatherStationProps) {
   const tool = toolTier(w, 'woodcutting');
   const needed = 3 + tier;

@@ -3,7 +3,7 @@ import { brows, eye } from './faces';
 
 export const ANVIL_BOX = [2, 2, 118, 58] as const;
 
-/** An anvil, which knows what the hammer is for. */
+/** An anvil with a face. It looks worried before a strike (`isNext`), and cries out after one. */
 export const anvilOf = (strikes: number, isNext: boolean): readonly Shape[] => [
   inked(
     'M6 6H78C92 6 106 9 116 14C104 25 90 28 78 28L72 38L86 48V56H24V48L38 38L30 28H18C9 26 6 16 6 6Z',
@@ -20,7 +20,7 @@ export const anvilOf = (strikes: number, isNext: boolean): readonly Shape[] => [
 ];
 
 export const HAMMER_BOX = [0, 0, 44, 76] as const;
-/** It stands on its handle. */
+/** A hammer with its head up. */
 export const HAMMER: readonly Shape[] = [
   inked('M18.500 20H26V73H18.500Z', '#9A6A3A'),
   inked('M4 4H36L42 9V20L36 25H4Z', '#8E99A9'),

@@ -5,7 +5,7 @@ import { brows, eye } from './faces';
 
 export const FOE_BOX = [-9, -6, 112, 105] as const;
 
-/** Each looks to the left, at the hero, and stands at the foot of its box. */
+/** All foes, looking to the left, where the hero is. Each stands at the bottom of its box. */
 const FOES_DRAWN: Readonly<Record<string, readonly Shape[]>> = {
   goose: [
     line('M50 82V96H42M64 82V96H56', '#1E1B2E', 6),

@@ -12,10 +12,10 @@ import {
 import type { Millis } from '@/model/records';
 import { bounce } from '@/ui/motion/motion';
 
-/** Whoever wants less motion still wants to play: without this there is no game. */
+/** These animations also run with reduced motion, because the game can't be played without them. */
 const reduceMotion = ReduceMotion.Never;
 
-/** From 0 to 1 and back, each way in so long, until it rests. */
+/** A value that moves from 0 to 1 and back without end, `duration` for each way. It stops while `rests` is true. */
 export function useSway(duration: Millis, rests: boolean): SharedValue<number> {
   const sway = useSharedValue(0);
   useEffect(() => {
@@ -39,13 +39,13 @@ export function useSway(duration: Millis, rests: boolean): SharedValue<number> {
   return sway;
 }
 
-/** From 0 to 1 at an even pace. */
+/** Moves a value from 0 to 1 at constant speed. */
 export function run(value: SharedValue<number>, duration: Millis): void {
   value.set(0);
   value.set(withTiming(1, { duration, easing: Easing.linear, reduceMotion }));
 }
 
-/** Off its place and back: what was hit. */
+/** Moves a value to 1 and back to 0, to shake something that was hit. */
 export function jolt(value: SharedValue<number>, duration: Millis = 50): void {
   value.set(withSequence(withTiming(1, { duration }), bounce(0)));
 }

@@ -16,7 +16,7 @@ const EMBERS: readonly Shape[] = [
   inked('M74 58L50 52L48 57L72 62Z', '#8B5E38'),
 ];
 
-/** A pan that loves its work. */
+/** A pan with a happy face, and fire beneath it while it is hot. */
 export const panOf = (isHot: boolean): readonly Shape[] => [
   ...(isHot ? FIRE : EMBERS),
   inked('M84 15L122 7C127 6 128 13 123 14L85 23Z', '#8B5E38'),

@@ -7,7 +7,7 @@ const SOIL: readonly Shape[] = [
   line('M8 18Q28 13 48 18M8 32Q28 27 48 32M8 46Q28 41 48 46', '#4A2E17', 3),
 ];
 
-/** Earth, and what stands in it while it grows from 0 to 1. An empty one has a hole for a seed. */
+/** A plot with a plant, grown from 0 to 1. Without a plant it has a hole for a seed. */
 export function plotOf(grown: number | null): readonly Shape[] {
   if (grown === null) return [...SOIL, [oval(28, 30, 9, 5.5), '#2B1A0D', '#8B6238', 1.6]];
   if (grown >= 1) return SOIL;

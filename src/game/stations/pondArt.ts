@@ -25,7 +25,7 @@ export const FLOAT: readonly Shape[] = [
 ];
 
 export const FISH_BOX = [-2, 0, 56, 31] as const;
-/** It looks at the float, and has seen one before. */
+/** The fish before it bites. */
 export const WARY_FISH: readonly Shape[] = [
   inked('M3 30C2 4 46 2 50 30Z', '#F59E5B'),
   ['M27 8C36 8 46 16 49 29H36Z', '#00000018'],
@@ -37,7 +37,7 @@ export const WARY_FISH: readonly Shape[] = [
   ['M7 14A7 7 0 0 1 21 14Z', '#E88C47', '#1E1B2E', 1.3],
   ['M23 14A7 7 0 0 1 37 14Z', '#E88C47', '#1E1B2E', 1.3],
 ];
-/** What is seen of it when it has bitten. */
+/** The tail of the fish that has bitten. */
 export const TAIL: readonly Shape[] = [
   inked('M20 30C19 22 14 14 6 10C16 4 24 8 26 15C30 7 38 5 46 10C38 14 33 22 32 30Z', '#F59E5B'),
   line('M6 26L1 18M46 26L51 18M12 22L8 17', '#DBF0FF', 2.4),

@@ -3,10 +3,10 @@ import { brows, dazedEye, eye } from './faces';
 
 export const ROCK_BOX = [0, 4, 120, 90] as const;
 
-/** By the tier of the ore. */
+/** The colours of the ores, by tier. */
 export const ORES = ['#E5E7EB', '#F59E0B', '#94A3B8', '#E2E8F0', '#C4B5FD'] as const;
 
-/** A boulder with ore in it, which gets a crack from each hit and takes it personally. */
+/** A boulder with ore, a crack for each hit, and a face: angry at first, then afraid, then dazed. */
 export const rockOf = (tier: number, hits: number, needed: number): readonly Shape[] => [
   inked('M12 90L5 56L24 24L58 8L92 18L115 54L107 90Z', '#7A6F65'),
   ['M24.500 24.500L58 9L67 46Z', '#FFFFFF30'],

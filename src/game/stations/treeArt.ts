@@ -3,11 +3,11 @@ import { brows, dazedEye, eye } from './faces';
 
 export const TREE_BOX = [0, -6, 90, 130] as const;
 
-/** By the tier of the wood. */
+/** The colours of the trees, by tier. */
 const CROWNS = ['#4E8F3A', '#3F7A2E', '#C2410C', '#2F5D3A', '#7C6CF0'];
 const MOST_NOTCHES = 6;
 
-/** A tree on its foot. It has seen the axe, and likes each chop less than the one before. */
+/** A tree with a face, which looks unhappier with each chop. */
 export const treeOf = (tier: number, chops: number, needed: number): readonly Shape[] => [
   inked('M36 70L35 111C32 116 27 119 22 122H69C63 119 58 116 56 110L54 70Z', '#7A5230'),
   ['M46 76L47 121H68C62 118 57 115 55 110L53 76Z', '#00000030'],
@@ -45,7 +45,7 @@ function faceOf(chops: number, needed: number): readonly Shape[] {
   if (chops === 0) {
     return [
       ...eyes,
-      // Its lids: it was asleep until a moment ago.
+      // Half-closed lids.
       ['M28 49.500A7 7 0 0 1 42 49.500Z', '#00000066', '#1E1B2E', 1.4],
       ['M48 49.500A7 7 0 0 1 62 49.500Z', '#00000066', '#1E1B2E', 1.4],
       line('M38 65Q45 70 52 64', '#1E1B2E', 2.2),

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Says when something begins and ends that an event would spoil. It has ended, too, when the hero left. */
+/** Calls `onBusy` when `isBusy` changes, and with false when the station unmounts. */
 export function useBusy(isBusy: boolean, onBusy: (isBusy: boolean) => void): void {
   const tell = useEffectEvent(onBusy);
   useEffect(() => {

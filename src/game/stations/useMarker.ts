@@ -5,8 +5,8 @@ import type { Millis } from '@/model/records';
 type Marker = { readonly place: SharedValue<number>; readonly restart: () => void };
 
 /**
- * The place of a marker that runs from 0 to 1 in so long and back again, also under Reduce Motion. It
- * stands still without a time, and goes on from there at its new speed.
+ * The position of a marker that moves from 0 to 1 in `periodMs` and back again, also with reduced motion. With null it
+ * stops, and later continues from there.
  */
 export function useMarker(periodMs: Millis | null): Marker {
   const place = useSharedValue(0);
