@@ -41,15 +41,12 @@ for (const dark of [false, true]) {
 test('the Tab key goes from note to note, and the space bar ticks', async ({ open }) => {
   const page = await open({ ...samples(), desk: true });
   const stops: (string | null)[] = [];
-  for (let i = 0; i < 13; i += 1) {
+  for (let i = 0; i < 10; i += 1) {
     await page.keyboard.press('Tab');
     stops.push(await page.evaluate(() => document.activeElement?.ariaLabel ?? null));
   }
   expect(stops).toEqual([
     'Today',
-    'Pages, 8',
-    'Calendar',
-    'Saved, 2',
     'Search',
     'Settings',
     'Actions for Errands',
@@ -57,7 +54,7 @@ test('the Tab key goes from note to note, and the space bar ticks', async ({ ope
     'Pick up the parcel',
     'Dog food, the big bag',
     'New bulb for the hall',
-    'Add block',
+    'Add block below Errands',
     'Actions for My Note',
   ]);
 

@@ -159,3 +159,15 @@ test('games count what was done in time, and keep the best', async ({ open }) =>
   await expect(page.getByText('1! AGAIN?')).toBeVisible();
   await expect(page.getByText('Best: 1')).toBeVisible();
 });
+
+test('says one headline and no more, though the newspaper goes on', async ({ open }) => {
+  const page = await open({ ...ALL, settings: CRAZY });
+  const headline = heading(page, /VELLUMARY TIMES/).locator('xpath=../following-sibling::*[2]');
+  const spoken = page.locator('body > [role="status"]');
+  const first = await headline.innerText();
+  await expect(spoken).toHaveText(first);
+  await page.clock.runFor(30_000);
+  await expect(headline).not.toHaveText(first);
+  await expect(spoken).toHaveText('');
+  await expect(headline.locator('[aria-live]')).toHaveCount(0);
+});

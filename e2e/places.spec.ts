@@ -59,7 +59,7 @@ test('an empty note becomes the place where the user is, with its daylight', asy
     now: NOW,
     notes: noteData([aNote('old', { dayKey: TODAY, title: 'Old' })]),
   });
-  await button(page, 'Add block').first().click();
+  await button(page, 'Add block below Old').click();
   await button(page, 'Add Location').click();
   await button(page, 'Current Location').click();
   await expect(page.getByText('Location permission wasn’t granted.')).toBeVisible();

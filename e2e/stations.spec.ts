@@ -44,7 +44,9 @@ test('fishes only while somebody looks', async ({ open }) => {
   await page.clock.runFor(20_000);
   await expect(page.getByText(/^Wait for the float to dip/)).toBeVisible();
   await setHidden(page, false);
-  await page.clock.runFor(6500);
+  await page.clock.runFor(5000);
+  await expect(page.locator('body > [role="status"]')).toHaveText('Bite! Tap now');
+  await page.clock.runFor(1500);
   await expect(page.getByText('It got away. Too slow!')).toBeVisible();
 });
 

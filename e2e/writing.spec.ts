@@ -381,7 +381,7 @@ test('undo works wherever the focus is, and takes back what is named on screen',
   await expect(item(page, 1)).toBeFocused();
   await page.keyboard.press('Escape');
 
-  await page.getByRole('button', { name: 'Actions for this note' }).press('Enter');
+  await page.getByRole('button', { name: 'Actions for Buy!' }).press('Enter');
   await page.getByRole('menuitem', { name: 'Delete' }).press('Enter');
   await expect(milk).toBeHidden();
   await page.keyboard.press('Control+z');

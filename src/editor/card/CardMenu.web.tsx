@@ -1,6 +1,6 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { visibleText } from '@/model/text/inlineMarks';
+import { noteName } from '@/model/notes/noteName';
 import { useTheme } from '@/theme/useTheme';
 import { Glass } from '@/ui/Glass';
 import { Icon } from '@/ui/Icon';
@@ -22,7 +22,7 @@ export function CardMenu({ block, actions, editing }: CardMenuProps) {
   if (editing) return null;
 
   const offered = isOpen ? actions.filter(({ canRun }) => canRun()) : [];
-  const title = visibleText(block.title).trim();
+  const name = noteName(block);
   const hook = { dataSet: { cardMenu: isOpen ? 'open' : '' } };
   return (
     <View
@@ -43,7 +43,7 @@ export function CardMenu({ block, actions, editing }: CardMenuProps) {
         <Pressable
           ref={button}
           role="button"
-          aria-label={title ? `Actions for ${title}` : 'Actions for this note'}
+          aria-label={name ? `Actions for ${name}` : 'Actions for this note'}
           aria-expanded={isOpen}
           style={{ padding: 4, borderRadius: 20 }}
           onPress={() => setOpen(true)}

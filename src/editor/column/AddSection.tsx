@@ -10,13 +10,15 @@ import { waveFor } from '@/ui/waves';
 type AddSectionProps = {
   /** Chooses how the line is drawn: the id of the note above it, or the day. */
   waveKey: string;
+  /** The name of the note above it. */
+  below?: string;
   /** When false, only its space stays, so that nothing jumps under a finger or a caret. */
   shown?: boolean;
   onAdd: () => void;
 };
 
 /** The line between two notes, with the button that adds one there. */
-export function AddSection({ waveKey, shown = true, onAdd }: AddSectionProps) {
+export function AddSection({ waveKey, below, shown = true, onAdd }: AddSectionProps) {
   const theme = useTheme();
   const styles = themed(theme);
   return (
@@ -29,7 +31,7 @@ export function AddSection({ waveKey, shown = true, onAdd }: AddSectionProps) {
       <WaveRule wave={waveFor(waveKey)} color={theme.colors.divider} />
       <Bouncy
         role="button"
-        aria-label="Add block"
+        aria-label={below ? `Add block below ${below}` : 'Add block'}
         tabIndex={shown ? 0 : -1}
         hitSlop={6}
         ripple={{ color: theme.colors.subtle, borderless: true, radius: 22 }}

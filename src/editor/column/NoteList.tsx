@@ -8,6 +8,8 @@ import {
   useState,
 } from 'react';
 import { View } from 'react-native';
+import { noteName } from '@/model/notes/noteName';
+import { own } from '@/model/own';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
@@ -106,9 +108,13 @@ export function NoteList(props: NoteListProps) {
 
 function AddBelow({ id, place }: { id: string; place: NotePlace }) {
   const shown = useContext(CanAdd);
+  const name = useNotes(({ data }) => {
+    const note = own(data.blocks, id);
+    return note && noteName(note);
+  });
   return (
     <FocusFade style={ABOVE_CARDS}>
-      <AddSection waveKey={id} shown={shown} onAdd={() => place.addBelow(id)} />
+      <AddSection waveKey={id} below={name} shown={shown} onAdd={() => place.addBelow(id)} />
     </FocusFade>
   );
 }

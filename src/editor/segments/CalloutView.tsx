@@ -6,6 +6,7 @@ import { TapToWrite } from '@/editor/reading/TapToWrite';
 import { WritableText } from '@/editor/reading/WritableText';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { CalloutSegment } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import { mix } from '@/theme/colour';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -50,7 +51,7 @@ export function CalloutView({ seg, editing, ...view }: SegmentViewProps<CalloutS
     <TapToWrite
       a11y={a11y}
       role="note"
-      label={seg.text ? `Note: ${seg.text}` : 'Empty callout'}
+      label={seg.text ? `Note: ${visibleText(seg.text)}` : 'Empty callout'}
       style={styles.card}
       onTap={() => startEdit(focusKey)}
     >

@@ -9,6 +9,7 @@ import { focusEnd } from '@/editor/rows/focusEnd';
 import { inOneLine } from '@/editor/rows/rowWords';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { QuoteSegment } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
 
@@ -30,7 +31,7 @@ function ReadQuote({ seg, startEdit, a11y }: QuoteProps) {
     <TapToWrite
       a11y={a11y}
       role="note"
-      label={`Quote: ${text}${who && `, ${who}`}`}
+      label={`Quote: ${visibleText(text)}${who && `, ${who}`}`}
       style={layout.row}
       onTap={() => startEdit(focusKeys.seg(seg.id))}
     >

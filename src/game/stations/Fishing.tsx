@@ -10,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { toolTier } from '@/model/game/gear';
 import type { Quality } from '@/model/game/reward';
+import { announce } from '@/platform/announce';
 import { after, uptime } from '@/platform/clock';
 import { impactAsync } from '@/ui/haptics';
 import { Target } from '@/ui/Target';
@@ -21,6 +22,7 @@ import { useSway } from './motions';
 import { FISH_BOX, FLOAT, FLOAT_BOX, POND, POND_BOX, TAIL, WARY_FISH } from './pondArt';
 
 const REST_MS = 2000;
+const BITE = 'Bite! Tap now';
 
 type Phase =
   | { readonly name: 'wait' }
@@ -46,6 +48,7 @@ export function Fishing({ w, res, paused, onDone }: GatherStationProps) {
     if (phase.name === 'reel') return setPhase(WAIT);
     if (phase.name === 'bite') return reelIn('miss', 'It got away. Too slow!');
     void impactAsync('light');
+    announce(BITE);
     setPhase({ name: 'bite', since: uptime() });
   });
   useEffect(() => {
@@ -84,7 +87,7 @@ export function Fishing({ w, res, paused, onDone }: GatherStationProps) {
       aria-label={
         {
           wait: `Float on the water, fishing for ${res.name.toLowerCase()}. Wait for a bite`,
-          bite: 'Bite! Tap now',
+          bite: BITE,
           reel: 'Reeling in',
         }[phase.name]
       }

@@ -1,9 +1,12 @@
+import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { HEADLINE_MS, headlineAt } from '@/model/play/headlines';
+import { announce } from '@/platform/announce';
 import { now } from '@/platform/clock';
 import { every } from '@/platform/clock/every';
 import { SYSTEM_SERIF } from '@/platform/systemFonts';
+import { useNearScreen } from '@/ui/scroll/nearScreen';
 import { Card } from './Card';
 import type { CardSkin } from './cardSkin';
 import { Steady } from './Steady';
@@ -17,22 +20,36 @@ const SKIN: CardSkin = {
 };
 
 /** A newspaper with another headline every few seconds. */
-export function News() {
+export const News = () => (
+  <Card title="THE VELLUMARY TIMES" right="EXTRA! EXTRA!" skin={SKIN}>
+    <View style={styles.rule} />
+    <Steady lines={2} lineHeight={25}>
+      <Headline />
+    </Steady>
+  </Card>
+);
+
+/** The card remounts after each note that is written, so this is remembered outside of it. */
+let hasSpoken = false;
+
+/** Changes only while it can be seen. A screen reader says the first one, and none of those that follow. */
+function Headline() {
+  const [view, isNear] = useNearScreen(0);
+  const isSeen = useIsFocused() && isNear;
   const [moment, setMoment] = useState(now);
-  useEffect(() => every(HEADLINE_MS, () => setMoment(now())), []);
   const headline = headlineAt(moment);
+
+  useEffect(() => (isSeen ? every(HEADLINE_MS, () => setMoment(now())) : undefined), [isSeen]);
+  useEffect(() => {
+    if (!isSeen || hasSpoken) return;
+    hasSpoken = true;
+    announce(headline);
+  }, [isSeen, headline]);
+
   return (
-    <Card title="THE VELLUMARY TIMES" right="EXTRA! EXTRA!" skin={SKIN}>
-      <View style={styles.rule} />
-      <Steady lines={2} lineHeight={25}>
-        {/* Screen readers announce new text in a live region that already existed, so only the text is replaced. */}
-        <View aria-live="polite">
-          <Text key={headline} style={styles.headline}>
-            {headline}
-          </Text>
-        </View>
-      </Steady>
-    </Card>
+    <View ref={view}>
+      <Text style={styles.headline}>{headline}</Text>
+    </View>
   );
 }
 

@@ -1,10 +1,11 @@
 import type { TableSegment } from '@/model/records';
 import { cellsOf, columnCount } from '@/model/rows/tableCells';
+import { howMany } from '@/model/text/howMany';
 import { visibleText } from '@/model/text/inlineMarks';
 
 const shown = (text: string | undefined) => visibleText(text ?? '').trim();
 
-/** What assistive technology says for a whole table: 'Table, 1 rows. Item: Milk, Qty: 2'. */
+/** What assistive technology says for a whole table: 'Table, 1 row. Item: Milk, Qty: 2'. */
 export function tableWords(table: TableSegment): string {
   const [header, ...body] = table.items;
   const said = body.map((row) =>
@@ -16,7 +17,7 @@ export function tableWords(table: TableSegment): string {
       .filter(Boolean)
       .join(', '),
   );
-  return `Table, ${body.length} rows. ${said.filter(Boolean).join('; ')}`;
+  return `Table, ${howMany(body.length, 'row')}. ${said.filter(Boolean).join('; ')}`;
 }
 
 /** Where a cell stands; the header is the row 0. */
