@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { addDays } from '@/model/time/dayKey';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
@@ -175,4 +176,36 @@ test('a deleted day leaves what is saved or pinned', async ({ open }) => {
   await page.getByRole('button', { name: 'Delete Day' }).click();
   await expect(history(page).getByText('27 February 2028')).toBeHidden();
   await expect(day(page, '27 February 2028')).toHaveCount(0);
+});
+
+test('a long history holds only what is near, and keeps its place', async ({ open }) => {
+  const days = Array.from({ length: 300 }, (_, index) => addDays(TODAY, -index));
+  const written = days.map((dayKey) => aNote(dayKey, { dayKey, title: `Walk of ${dayKey}` }));
+  const page = await open({ ...start, notes: noteData(written) });
+  const elements = () => history(page).locator('*').count();
+  const row = (index: number) => history(page).getByText(`Walk of ${days[index]}`, { exact: true });
+  const topOf = async (index: number) => Math.round((await row(index).boundingBox())?.y ?? 0);
+  const wheel = (distance: number) => page.mouse.wheel(0, distance);
+  await expect(row(0)).toBeVisible();
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    await wheel(3000);
+    await expect(row(299)).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  // All of it has four times as many.
+  await expect.poll(elements).toBeLessThan(1000);
+  await expect(row(150)).not.toBeAttached();
+
+  // What comes back above the screen takes up the room that it had.
+  const before = await topOf(299);
+  await wheel(-5000);
+  await expect(row(299)).not.toBeInViewport();
+  await expect.poll(() => row(240).count()).toBe(1);
+  await wheel(5000);
+  await expect.poll(() => topOf(299)).toBe(before);
+
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await expect(row(299)).toBeInViewport();
+  expect(await topOf(299)).toBe(before);
 });

@@ -70,10 +70,16 @@ const hasLeft = (view: Element) => !view.isConnected || view.closest('[inert]') 
 function placesWithin(column: Element, control: Element): readonly Place[] {
   const places: Place[] = [];
   for (let view: Element | null = control; view && view !== column; view = view.parentElement) {
-    const { parentElement: parent, nextElementSibling: next } = view;
-    places.push({ view, parent, next, previous: view.previousElementSibling });
+    const { parentElement: parent, previousElementSibling: previous } = view;
+    places.push({ view, parent, next: nextTo(view), previous });
   }
   return places;
+}
+
+/** The next sibling. After the last row of a part of a long list (`OnlyNear`) that is the next part. */
+function nextTo({ nextElementSibling, parentElement }: Element): Element | null {
+  if (nextElementSibling) return nextElementSibling;
+  return parentElement?.matches('[data-part]') ? parentElement.nextElementSibling : null;
 }
 
 /**

@@ -1,10 +1,13 @@
+import type { ComponentRef, Ref } from 'react';
 import { Platform, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+
+type LongColumnProps = ViewProps & { ref?: Ref<ComponentRef<typeof View>> };
 
 /**
  * A column for hundreds of rows. In an ordinary view (a flexbox) the browser would lay out every row anew for
  * each typed character. A `gap` has no effect here, so the rows need margins.
  */
-export function LongColumn({ style, ...rest }: ViewProps) {
+export function LongColumn({ style, ...rest }: LongColumnProps) {
   return <View {...rest} style={[style, styles.column]} />;
 }
 
