@@ -1,14 +1,14 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
-import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useMayMove } from '@/ui/motion/useMayMove';
 
 /** A line like in a terminal, with a blinking cursor at its end. */
 export function Prompt({ text, style }: { text: string; style?: StyleProp<TextStyle> }) {
-  const reduced = useReducedMotion();
+  const blinks = useMayMove();
   return (
     <View style={styles.line}>
       <Text style={style}>{text.replace(/_$/, '')}</Text>
-      <Animated.Text style={[style, !reduced && BLINKING]}>_</Animated.Text>
+      <Animated.Text style={[style, blinks && BLINKING]}>_</Animated.Text>
     </View>
   );
 }

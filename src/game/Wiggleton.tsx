@@ -2,13 +2,13 @@ import { useIsFocused } from 'expo-router';
 import { type ComponentProps, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lively } from '@/backdrops/moving/Lively';
-import { whileAttended } from '@/backdrops/moving/whileAttended';
 import type { AreaId, MapPlace, PlaceId } from '@/model/game/places';
 import type { Millis } from '@/model/records';
 import { currentAppState, onAppState } from '@/platform/appState';
 import { now } from '@/platform/clock';
 import { every } from '@/platform/clock/every';
 import { useEffects } from '@/play/effects/effects';
+import { whileAttended } from '@/ui/motion/whileAttended';
 import { useNearScreen } from '@/ui/scroll/nearScreen';
 import { Coin } from './art/Thing';
 import { GameText } from './kit/GameText';
@@ -109,7 +109,14 @@ function useIsPlayed(): boolean {
   const [inFront, setInFront] = useState(() => currentAppState() === 'active');
   useEffect(() => onAppState((state) => setInFront(state === 'active')), []);
   const [isAttended, setAttended] = useState(true);
-  useEffect(() => whileAttended(setAttended), []);
+  useEffect(
+    () =>
+      whileAttended(() => {
+        setAttended(true);
+        return () => setAttended(false);
+      }),
+    [],
+  );
   const celebrates = useEffects(({ gemCeremony }) => gemCeremony !== null);
   return useIsFocused() && inFront && isAttended && !celebrates;
 }
@@ -119,7 +126,14 @@ const CLOCK_MS: Millis = 15_000;
 /** The current time, for crops that grow and offers that end. Updated every 15 seconds. */
 function useClock(): Millis {
   const [time, setTime] = useState(now);
-  useEffect(() => every(CLOCK_MS, () => setTime(now())), []);
+  useEffect(
+    () =>
+      whileAttended(() => {
+        setTime(now());
+        return every(CLOCK_MS, () => setTime(now()));
+      }),
+    [],
+  );
   return time;
 }
 

@@ -1,26 +1,32 @@
-import { useMemo } from 'react';
 import Svg, { G, Path } from 'react-native-svg';
 import { makeKeyframes } from '@/ui/motion/keyframes';
+import { gently } from '@/ui/motion/motionCurves';
 import { Moving } from '../moving/Moving';
+import { SLOW_FPS } from '../moving/movingProps';
+import { useBeat } from '../moving/useBeat';
 import { raysPath } from '../raysPath';
 import type { Size } from '../size';
 
-const RAYS = 16;
-const TURN_SECONDS = 40;
-/** Turned by this, from one ray to the next, the fan looks the same as before, so the animation can loop. */
-const STEP = 360 / RAYS;
-
 /** The fan is drawn this many times smaller than shown: that makes it soft and takes less memory. */
 const SHRUNK = 4;
+
+const RAYS = 16;
+/** Turned by this, from one ray to the next, the fan looks the same as before. */
+const STEP = 360 / RAYS;
+
+/** Each frame of the turn is expensive, because the fan fills the window. So it turns by one ray, then rests. */
+const TURN_EVERY_SECONDS = 20;
+const TURN_SECONDS = 5;
+const TURN = makeKeyframes(12, (progress) => ({
+  scale: SHRUNK,
+  degrees: STEP * (gently(progress) - 0.5),
+}));
 
 const SOFT_EDGE = [1.6, 1.3, 1, 0.7, 0.4];
 
 /** Sun that turns slowly above a royal hot dog. */
 export function Sunrays({ w, h }: Size) {
-  const turning = useMemo(
-    () => makeKeyframes(1, (progress) => ({ scale: SHRUNK, degrees: STEP * (progress - 0.5) })),
-    [],
-  );
+  const beat = useBeat(TURN_EVERY_SECONDS);
   // The part of the fan that is visible while it turns by half a step to either side.
   const lean = (STEP / 2) * (Math.PI / 180);
   const above = 0.05 * h;
@@ -28,9 +34,10 @@ export function Sunrays({ w, h }: Size) {
   const reach = ((h + above) * Math.cos(lean) + (w / 2) * Math.sin(lean)) / SHRUNK;
   return (
     <Moving
-      keyframes={turning}
-      seconds={TURN_SECONDS / RAYS}
-      fps={30}
+      keyframes={TURN}
+      beat={beat}
+      seconds={TURN_SECONDS}
+      fps={SLOW_FPS}
       style={{ left: w / 2 - half, top: -above, transformOrigin: 'top' }}
     >
       <Svg width={2 * half} height={reach}>

@@ -26,7 +26,9 @@ export const Moving = memo(function Moving(props: MovingProps) {
       { duration, ...whole, fill: 'both' },
     );
     animation.currentTime = reached.current.time;
+    element.style.willChange = '';
     let isMoving = true;
+    let isOver = false;
 
     const start = () => {
       element.style.willChange = '';
@@ -50,7 +52,17 @@ export const Moving = memo(function Moving(props: MovingProps) {
       Object.assign(element.style, { transform, opacity, willChange: 'auto' });
       animation.cancel();
     };
+    // After the last keyframe the layer isn't needed until the next beat. If it fills the window, it would make
+    // every frame of other animations expensive.
+    animation.onfinish = () => {
+      // `stop` finishes the animation, too.
+      if (!isMoving || animation.playState !== 'finished') return;
+      isOver = true;
+      reached.current.time = Number(animation.currentTime);
+      flatten();
+    };
     const follow = () => {
+      if (isOver) return;
       const should = runs.getState().runs;
       if (should !== isMoving) {
         isMoving = should;
@@ -70,7 +82,7 @@ export const Moving = memo(function Moving(props: MovingProps) {
       isMounted = false;
       leaveRuns();
       leaveWriting();
-      if (isMoving) stop();
+      if (isMoving && !isOver) stop();
       animation.cancel();
     };
   }, [keyframes, seconds, delay, frames, isOnce, beat, runs]);

@@ -6,6 +6,7 @@ import { announce } from '@/platform/announce';
 import { now } from '@/platform/clock';
 import { every } from '@/platform/clock/every';
 import { SYSTEM_SERIF } from '@/platform/systemFonts';
+import { whileIdle } from '@/ui/motion/whileIdle';
 import { useNearScreen } from '@/ui/scroll/nearScreen';
 import { Card } from './Card';
 import type { CardSkin } from './cardSkin';
@@ -39,7 +40,10 @@ function Headline() {
   const [moment, setMoment] = useState(now);
   const headline = headlineAt(moment);
 
-  useEffect(() => (isSeen ? every(HEADLINE_MS, () => setMoment(now())) : undefined), [isSeen]);
+  useEffect(() => {
+    if (!isSeen) return;
+    return whileIdle(() => every(HEADLINE_MS, () => setMoment(now())));
+  }, [isSeen]);
   useEffect(() => {
     if (!isSeen || hasSpoken) return;
     hasSpoken = true;

@@ -3,6 +3,7 @@ import Animated, { css } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import type { Millis } from '@/model/records';
 import { cssKeyframes, makeKeyframes } from '@/ui/motion/keyframes';
+import { useMayMove } from '@/ui/motion/useMayMove';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useTurn } from '@/ui/timing/useTurn';
 import { appearing } from './ceremonyAnimations';
@@ -15,11 +16,12 @@ const DRAWN = 0.5;
 /** Rays of light that turn slowly behind a gem. */
 export function Rays({ color, opensAt }: { color: string; opensAt: Millis }) {
   const reduced = useReducedMotion();
+  const turns = useMayMove();
   const isLit = useTurn(true);
   if (!isLit) return null;
   return (
     <Animated.View style={[styles.middle, !reduced && appearing(opensAt)]} aria-hidden>
-      <Animated.View style={[styles.wheel, !reduced && animations.turning]}>
+      <Animated.View style={[styles.wheel, turns && animations.turning]}>
         <Svg width={2 * REACH * DRAWN} height={2 * REACH * DRAWN} viewBox="-280 -280 560 560">
           <Path d={WHEEL} fill={color} fillOpacity={0.16} />
         </Svg>

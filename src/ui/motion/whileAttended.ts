@@ -2,22 +2,27 @@ import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { hearOf } from '@/state/happenings';
 
-/** Without a touch for this long, the user has probably left, and animations would only warm the phone. */
+/** Without a touch for this long, the user has probably left, and animations would only drain the battery. */
 const UNTOUCHED_MS: Millis = 120_000;
 
-/** Tells whether the user is there, which means that they touched the application not long ago. */
-export function whileAttended(tell: (runs: boolean) => void): () => void {
+/** Runs something until the user hasn't touched the application for two minutes, and again from the next touch. */
+export function whileAttended(start: () => () => void): () => void {
+  let stop: (() => void) | null = null;
   let cancel = () => {};
-  const run = () => {
-    cancel();
-    cancel = after(UNTOUCHED_MS, () => tell(false));
-    tell(true);
+  const rest = () => {
+    stop?.();
+    stop = null;
   };
-  run();
-  const stopHearing = hearOf('touched', run);
+  const attend = () => {
+    cancel();
+    cancel = after(UNTOUCHED_MS, rest);
+    stop ??= start();
+  };
+  attend();
+  const stopHearing = hearOf('touched', attend);
   return () => {
     cancel();
     stopHearing();
-    tell(false);
+    rest();
   };
 }

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { tellOf } from '@/state/happenings';
 import { useUI } from '@/state/useUI';
 import { whileIdle } from './whileIdle';
 
@@ -21,4 +22,29 @@ it('runs while nobody writes, also when what runs changes the screen itself', ()
   useUI.setState({ editing: null });
   end();
   expect(told).toEqual(['start', 'stop', 'start', 'stop']);
+});
+
+it('rests two minutes after the last touch, and starts again with the next', () => {
+  vi.useFakeTimers();
+  let runs = false;
+  const end = whileIdle(() => {
+    runs = true;
+    return () => {
+      runs = false;
+    };
+  });
+  const runsAfter = (seconds: number) => {
+    vi.advanceTimersByTime(1000 * seconds);
+    return runs;
+  };
+  expect(runsAfter(100)).toBe(true);
+  tellOf('touched');
+  expect(runsAfter(100)).toBe(true);
+  expect(runsAfter(30)).toBe(false);
+  tellOf('touched');
+  expect(runs).toBe(true);
+  end();
+  tellOf('touched');
+  expect(runs).toBe(false);
+  vi.useRealTimers();
 });

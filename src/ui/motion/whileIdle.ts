@@ -1,8 +1,12 @@
 import { currentAppState, onAppState } from '@/platform/appState';
 import { useUI } from '@/state/useUI';
 import { scrolling } from '../scroll/scrolled';
+import { whileAttended } from './whileAttended';
 
-/** Runs something only while the application is in front and the user neither writes nor scrolls. */
+/**
+ * For everything that moves by itself. Runs it only while the application is in front, the user neither
+ * writes nor scrolls, and has touched the application in the last two minutes.
+ */
 export function whileIdle(start: () => () => void): () => void {
   let inFront = currentAppState() === 'active';
   let runs = false;
@@ -12,7 +16,7 @@ export function whileIdle(start: () => () => void): () => void {
     if (should === runs) return;
     // Set this first: `start` and `stop` may change the state that is followed here.
     runs = should;
-    if (should) stop = start();
+    if (should) stop = whileAttended(start);
     else stop();
   };
   const follow = ({ editing, focusedKey } = useUI.getState()) =>

@@ -1,6 +1,7 @@
 import { useDeferredValue, useState } from 'react';
 import { useTheme } from '@/theme/useTheme';
 import { ScrollingColumn, useScrolling } from '@/ui/scroll/nearScreen';
+import { noteScroll } from '@/ui/scroll/scrolled';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { ToggleRow } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
@@ -19,7 +20,10 @@ export function ThemeScreen() {
     <GroupedScreen
       title="Theme"
       scroll={{
-        onScroll: scrolling.tell,
+        onScroll: () => {
+          scrolling.tell();
+          noteScroll();
+        },
         onContentSizeChange: scrolling.tell,
         scrollEventThrottle: 32,
       }}

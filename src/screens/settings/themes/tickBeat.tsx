@@ -3,7 +3,7 @@ import { createContext, type ReactNode, useContext, useEffect, useState } from '
 import type { Millis } from '@/model/records';
 import { every } from '@/platform/clock/every';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { ScrollingColumn } from '@/ui/scroll/nearScreen';
+import { whileIdle } from '@/ui/motion/whileIdle';
 
 const BEAT_MS: Millis = 1400;
 
@@ -13,25 +13,11 @@ const Beat = createContext(0);
 export function TickBeat({ children }: { children: ReactNode }) {
   const reduced = useReducedMotion();
   const shown = useIsFocused();
-  const column = useContext(ScrollingColumn);
   const [beat, setBeat] = useState(0);
   useEffect(() => {
     if (reduced || !shown) return;
-    let isStill = true;
-    const stopLooking = column?.onScrolled(() => {
-      isStill = false;
-    });
-    const stopBeat = every(BEAT_MS, () => {
-      // No change while the user scrolls: the ticks couldn't be seen, and scrolling needs the
-      // frames.
-      if (isStill) setBeat((last) => last + 1);
-      isStill = true;
-    });
-    return () => {
-      stopBeat();
-      stopLooking?.();
-    };
-  }, [reduced, shown, column]);
+    return whileIdle(() => every(BEAT_MS, () => setBeat((last) => last + 1)));
+  }, [reduced, shown]);
   return <Beat value={beat}>{children}</Beat>;
 }
 

@@ -7,6 +7,7 @@ import { every } from '@/platform/clock/every';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { whileIdle } from '@/ui/motion/whileIdle';
 import { SMART_DEMOS } from '../smartDemos';
 import { artStyles } from './artStyles';
 import { Card } from './Card';
@@ -65,7 +66,7 @@ function useDemo(active: boolean, reduced: boolean): number {
     if (!active) return;
     const cancelFirst = after(reduced ? 0 : FIRST_MS, () => setIndex(0));
     const next = () => setIndex((last) => (last + 1) % SMART_DEMOS.length);
-    const stop = reduced ? undefined : every(NEXT_MS, next);
+    const stop = reduced ? undefined : whileIdle(() => every(NEXT_MS, next));
     return () => {
       cancelFirst();
       stop?.();
