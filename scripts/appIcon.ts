@@ -1,10 +1,10 @@
-// Draws the application’s icon as the pictures that phones and browsers want, from assets/*.svg.
+// Renders the application’s icons for phones and browsers as PNG files, from assets/*.svg.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { launchChromium } from './lib/chromium.ts';
 import { ROOT } from './lib/paths.ts';
 
-/** Other icons that the phone's owner can choose, by their names in `assets/icons`. */
+/** The other icons that the user can choose, by their names in `assets/icons`. */
 const OTHERS = ['midnight', 'gold', 'instaglow', 'fyp', 'surfer', 'cat', 'goal'];
 
 const PICTURES = [

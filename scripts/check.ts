@@ -1,4 +1,4 @@
-// The checks for use while working, done in seconds: `npm test` tests what didn't change, too.
+// Quick checks while working. They only run the unit tests of what changed, unlike `npm test`.
 import { runChecks, STATIC, UNIT_TESTS, unitTestsSince } from './lib/checks.ts';
 import { workBegan } from './lib/workBegan.ts';
 

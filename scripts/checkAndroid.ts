@@ -1,5 +1,5 @@
-// Builds the Android application as far as that goes without Android's own tools: the bundle for the
-// phone's engine, and the native project with what this application put into it.
+// Checks the Android build as far as possible without Android's own tools: builds the JavaScript bundle, generates the
+// native project, and looks for what the plugins must have added to it.
 import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -20,12 +20,12 @@ const COPIED = [
   'tsconfig.json',
 ];
 
-/** What must stand in the generated files for a phone to start, open, lay out and trust the application. */
+/** What the generated files must contain. */
 const WANTED: Record<string, readonly (string | RegExp)[]> = {
   'app/build.gradle': [
     "applicationId 'com.vellumary.app'",
     /\n {8}release \{[^}]*signingConfig signingConfigs\.release\n/,
-    // Without it the page that reads PDF files would lack all of its scripts.
+    // The default pattern ignores files that begin with "_", such as the scripts of the page that reads PDF files.
     /ignoreAssetsPattern '(?!.*_\*)/,
   ],
   'app/proguard-rules.pro': ['RoomDatabase { <init>(); }', 'InputMerger { <init>(); }'],
@@ -87,7 +87,7 @@ async function must(what: string, line: readonly string[], folder?: string) {
   console.log(`✓ ${what}`);
 }
 
-/** Native halves that a build takes in by itself, without anybody naming them. */
+/** Native modules that autolinking must add to the build. */
 const LINKED = [
   'com.vellumary.appicon.AppIconModule',
   'com.vellumary.arrivals.ArrivalsModule',
@@ -103,7 +103,7 @@ async function checkLinkedModules() {
   console.log('✓ Native modules');
 }
 
-/** The native project is made beside a copy, so that a developer's own stays as it is. */
+/** Generates the native project in a copy of the sources, so that the developer's own isn't changed. */
 async function checkNativeProject(folder: string) {
   for (const name of COPIED) cpSync(join(ROOT, name), join(folder, name), { recursive: true });
   symlinkSync(join(ROOT, 'node_modules'), join(folder, 'node_modules'));
@@ -120,7 +120,7 @@ async function checkNativeProject(folder: string) {
   console.log('✓ Name, links, icons, permissions, and what others may start');
 }
 
-/** All that a build for a phone takes from here, written as Android's own tools ask for it. */
+/** Builds the bundle and its assets with the command that Android's build uses. */
 async function checkBundle(folder: string) {
   const assets = join(folder, 'bundle');
   const resources = join(folder, 'resources');

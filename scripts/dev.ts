@@ -1,4 +1,4 @@
-// The browser application with every change shown as it is saved. Only this machine can open it.
+// Serves the browser application with hot reload, to this machine only.
 import { passOn } from './lib/passOn.ts';
 
 passOn(['expo', 'start', '--web', '--localhost', ...process.argv.slice(2)]);

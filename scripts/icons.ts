@@ -1,5 +1,5 @@
-// Writes src/ui/iconShapes.ts: the drawings of the icons in use, out of two published sets that hold
-// ten thousand. `npm run icons -- trash-outline bell` adds two; those that no source names any more go.
+// Writes src/ui/iconShapes.ts, which has only the icons in use, from two published sets with thousands.
+// `npm run icons -- trash-outline bell` adds two icons. Each run removes icons that no source file names any more.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
@@ -41,7 +41,7 @@ export const MATERIAL_ICONS = ${drawn(MATERIAL_ICONS, material)} satisfies Icons
 );
 await command(['biome', 'format', '--write', target]);
 
-/** Everything that stands between quotation marks, where every icon's name stands too. */
+/** All string literals in the sources that could be an icon's name. */
 function wordsInSources(): Set<string> {
   const texts = readdirSync(src, { recursive: true, encoding: 'utf8' })
     .filter((file) => /\.tsx?$/.test(file) && !file.endsWith('iconShapes.ts'))
@@ -63,7 +63,7 @@ function shapesFor(name: string, { icons }: IconSet): IconShape[] | undefined {
   return icon && shapesOf(icon.body);
 }
 
-/** The shapes of an icon, lines of one width joined into one. A few icons need more than shapes. */
+/** The shapes of an icon, with lines of the same width joined into one path. Undefined for an icon that needs more. */
 function shapesOf(body: string): IconShape[] | undefined {
   const fills: IconShape[] = [];
   const lines = new Map<number, string>();
@@ -76,7 +76,7 @@ function shapesOf(body: string): IconShape[] | undefined {
     if (given.fill !== 'none') fills.push([path]);
     if (given.stroke) {
       const width = Number(given['stroke-width']);
-      // Behind another path a small "m" would start where that one ended.
+      // `M0 0`, because a path may begin with a relative "m", which would otherwise start where the last one ended.
       lines.set(width, `${lines.get(width) ?? ''}M0 0${path}`);
     }
   }

@@ -1,6 +1,5 @@
-// Writes public/licences.txt: the terms of everything that Vellumary brings to people, as its makers ask.
-// `npm run licences` belongs after adding a package, a font or an icon set. It builds what browsers and
-// phones get, and sees what is in it.
+// Writes public/licences.txt with the licences of all packages, fonts and icons that are shipped with Vellumary. Run
+// `npm run licences` after adding one. It builds the application and reads from its source maps which packages it uses.
 import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -12,7 +11,7 @@ import { Trouble } from './lib/Trouble.ts';
 type SourceMap = { sources?: string[]; sections?: { map: SourceMap }[] };
 type Terms = { name: string; text: string };
 
-/** The icons are drawn into our own file, so no package of theirs is in what we build. */
+/** Icons are copied into src/ui/iconShapes.ts, so the source maps don't name their packages. */
 const ICONS: readonly Terms[] = [
   { name: 'Ionicons', text: 'MIT, Copyright (c) 2015-present Ionic (http://ionic.io/)' },
   {

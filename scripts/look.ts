@@ -1,7 +1,7 @@
-// Writes a picture of a screen, for anyone who wants to see what a change looks like:
+// Takes a screenshot, to see what a change looks like:
 // `npm run look -- /day/2027-01-31 [--dark] [--tablet] [--sample] [--at 2027-01-31T09:00] [--out picture.png]`.
-// `--whole` shows all that can be scrolled to, `--themes` is the sheet with every theme, and `--new` is
-// what somebody sees who has never been here.
+// `--whole` also shows what is only visible after scrolling, `--themes` shows all themes on one sheet, and `--new` what
+// a new user sees.
 import { mkdirSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
@@ -28,7 +28,7 @@ const { values, positionals } = parseArgs({
 });
 const [route = values.themes ? '/gallery?sheet=themes' : '/'] = positionals;
 
-/** Room for three themes side by side, each by day and by night. */
+/** The width for three themes side by side, each light and dark. */
 const THREE_THEMES = 1190;
 
 function pictureName(): string {
@@ -38,7 +38,7 @@ function pictureName(): string {
   return `dist/look/${words.join(' ').replaceAll(' ', '-')}.png`;
 }
 
-/** Makes the window as high as the longest thing in it that scrolls, and as wide as is asked for. */
+/** Makes the window as high as its longest scrollable element, so that everything is visible. */
 async function showWhole(page: Page, width = page.viewportSize()?.width ?? 390): Promise<void> {
   await page.setViewportSize({ width, height: 800 });
   const height = await page.evaluate(() =>
@@ -67,7 +67,7 @@ const notes = values.sample
   ? sampleData(EMPTY_DATA, day, momentIn(values.at).getTime())
   : EMPTY_DATA;
 const page = await openApplication(phone, { ...start, notes });
-await page.waitForTimeout(1500); // What enters in motion has arrived by then.
+await page.waitForTimeout(1500); // Until all animations are over.
 if (values.themes) await showWhole(page, THREE_THEMES);
 else if (values.whole) await showWhole(page);
 

@@ -7,24 +7,24 @@ import { expect, it, vi } from 'vitest';
 import { ENGINE_FOLDER } from './lib/engineFolder.ts';
 import { ROOT } from './lib/paths.ts';
 
-/** The compiler that a build for a phone uses. It comes with React Native. */
+/** The compiler for the phone's JavaScript engine, which comes with React Native. */
 function compiler(): string {
   const framework = createRequire(import.meta.url).resolve('react-native/package.json');
   const packaged = createRequire(framework).resolve('hermes-compiler/package.json');
   return join(dirname(packaged), 'hermesc', ENGINE_FOLDER, 'hermesc');
 }
 
-// Of a pattern that is put together from texts, no build tells that a phone can't read it: the application
-// would end as it starts.
+// A build doesn't check regular expressions that are put together at run time. If the phone's engine doesn't support
+// one, the application crashes at its start.
 it('every pattern that is put together is one that a phone knows', async () => {
   const made = new Set<string>();
-  class Told extends RegExp {
+  class RecordedRegExp extends RegExp {
     constructor(pattern: string | RegExp, flags?: string) {
       super(pattern, flags);
       made.add(`${this}`);
     }
   }
-  vi.stubGlobal('RegExp', Told);
+  vi.stubGlobal('RegExp', RecordedRegExp);
   const source = join(ROOT, 'src');
   const builders = readdirSync(source, { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.ts') && !/\.test\.|^testing/.test(file))

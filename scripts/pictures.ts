@@ -1,4 +1,4 @@
-// Draws the pictures that the README shows, from the application as it is now: `npm run pictures`.
+// Takes the screenshots for the README: `npm run pictures`.
 import { EMPTY_DATA } from '@/model/kinds';
 import { sampleData } from '@/model/pages/sampleData';
 import { aChecklist, aNote, noteData } from '@/testing/notes';

@@ -1,6 +1,6 @@
-// Runs one of the project's scripts: `node scripts/run.mjs start …` installs what is missing and runs
-// start.ts. This file runs on any Node from version 20 on. The scripts themselves need version 24, which
-// runs TypeScript as it is: the packages bring one for the usual machines.
+// Runs one of the project's scripts: `node scripts/run.mjs start …` installs missing packages and runs start.ts. This
+// file works with Node 20 and newer. The scripts themselves need Node 24, which runs TypeScript directly. For common
+// machines it is installed with the packages.
 import { spawn } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, dirname, join } from 'node:path';
@@ -20,7 +20,7 @@ function fail(...lines) {
 
 const SIGNALS = ['SIGINT', 'SIGTERM', 'SIGHUP'];
 
-/** Runs a command to its end. `stop` hears of a signal to this process, such as that of Ctrl+C. */
+/** Runs a command, and resolves to its exit code. Calls `stop` when this process gets a signal, such as from Ctrl+C. */
 function run(program, words, { stop, ...options }) {
   return new Promise((resolve, reject) => {
     const child = spawn(program, words, { cwd: root, stdio: 'inherit', ...options });
@@ -33,7 +33,7 @@ function run(program, words, { stop, ...options }) {
   });
 }
 
-/** Whether node_modules has each package of the lock file that this machine can use, in its version. */
+/** Whether node_modules has the right version of each package in the lock file. Optional packages may be missing. */
 function isInstalled() {
   const installed = join(modules, '.package-lock.json');
   if (!existsSync(installed)) return false;
@@ -49,7 +49,7 @@ async function install() {
   console.log('Installing what Vellumary needs. The first time takes a minute or two.');
   const code = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     shell: isWindows,
-    // npm answers other signals by installing on for a while, into the way of the next start.
+    // After other signals npm goes on installing for a while, which would disturb the next start.
     stop: (npm) => {
       npm.kill('SIGKILL');
       process.exit(130);
@@ -58,7 +58,7 @@ async function install() {
   if (code !== 0) fail('The packages could not be installed. What npm says above tells why.');
 }
 
-/** The Node that came with the packages, or this one where there is none and it is new enough. */
+/** The path of the Node installed with the packages, or else of this one if it is new enough. */
 function findNode() {
   const [system, file] = isWindows ? ['win', 'node.exe'] : [process.platform, 'node'];
   const names = ['node', 'node-bin'].map((name) => `${name}-${system}-${process.arch}`);

@@ -14,7 +14,7 @@ function opener(): string[] | null {
   return process.env.DISPLAY || process.env.WAYLAND_DISPLAY ? ['xdg-open'] : null;
 }
 
-/** Whether it is Vellumary that answers at an address. */
+/** Whether Vellumary is already served at an address. */
 async function isRunning(address: string): Promise<boolean> {
   try {
     const page = await fetch(address, { signal: AbortSignal.timeout(2000) });
@@ -28,11 +28,11 @@ function show(address: string): void {
   const [program, ...words] = opener() ?? [];
   if (!program) return;
   const child = spawn(program, [...words, address], { stdio: 'ignore', detached: true });
-  child.on('error', () => {}); // Whoever has no opener reads the address.
+  child.on('error', () => {}); // Without such a program, the user opens the printed address.
   child.unref();
 }
 
-// A browser keeps the notes of each address by themselves, so a second start leads to the first.
+// Browsers store data separately for each address. So a second start opens the first one instead of another port.
 const port = Number(process.env.PORT) || PORT;
 const usual = `http://127.0.0.1:${port}`;
 if (await isRunning(usual)) {
@@ -43,7 +43,7 @@ if (await isRunning(usual)) {
   await buildWeb();
   const { address } = await serveWeb({
     port,
-    // Like the notes in the browser, what is shared belongs to one address.
+    // A folder for each port, as the browser's notes belong to one address, too.
     sharing: (taken) => ({
       folder: join(ROOT, '.sharing', String(taken)),
       onMail: ({ to, code, link }) =>

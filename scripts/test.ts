@@ -1,4 +1,4 @@
-// Every check there is: whoever sees it pass can trust that the application works.
+// Runs all checks and tests.
 import { buildWeb } from './lib/buildWeb.ts';
 import { runChecks, STATIC, UNIT_TESTS } from './lib/checks.ts';
 
@@ -6,8 +6,8 @@ const TORTURE = { name: 'No note is lost', line: ['vitest', 'run', '--project=to
 const BROWSER = { name: 'Browser tests', line: ['playwright', 'test'] };
 const ANDROID = { name: 'Start from the Android files', line: ['jest', '--ci'] };
 
-// Everything runs side by side, and the browser tests join in as soon as there is something to test.
-// What can't be built fails them: they try again and say why.
+// Everything runs in parallel. The browser tests begin when the build is done. If it fails, they build again
+// themselves, and report the error.
 const others = runChecks([...STATIC, UNIT_TESTS, TORTURE, ANDROID]);
 await buildWeb().catch(() => {});
 const outcomes = [await runChecks([BROWSER]), await others];

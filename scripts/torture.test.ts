@@ -5,7 +5,7 @@ import { failEveryCall } from './torture/failures';
 import { fillDisk } from './torture/fullDisk';
 import { killWriters } from './torture/kills';
 
-// Each of these fails as soon as a note is lost. `npm run torture` does the same for longer.
+// Each of these throws an error if a note is lost. `npm run torture` runs them for longer.
 it('loses no note, whatever fails and whenever it ends', { timeout: 600_000 }, async () => {
   const kills = killWriters(120);
   await fillDisk();

@@ -1,6 +1,7 @@
-// Tries to lose notes, by force: `npm run torture [-- number of kills]`. Once the storage has withstood
-// that, devices sync through one storm after another until somebody stops them. `-- storm [seed]` begins
-// with those, `-- people [seed]` lets people share notes instead, and `-- damage 100000` only damages databases.
+// Fault injection: tries to make the application lose notes. `npm run torture [-- number of kills]` first tests the
+// storage with kills, failing calls and damaged files. Then it runs storms, which are random tests of sync between
+// several devices, until you stop it. `-- storm [seed]` only runs these, `-- people [seed]` only tests sharing, and
+// `-- damage 100000` only damages databases.
 import { failEveryFileCall } from './torture/backupFailures.ts';
 import { damageNotes } from './torture/damage.ts';
 import { failEveryCall } from './torture/failures.ts';

@@ -1,2 +1,2 @@
-/** Something that whoever ran the command can mend: they are told in words, without a stack. */
+/** An error that the developer can fix themselves. Only its message is printed, without a stack trace. */
 export class Trouble extends Error {}

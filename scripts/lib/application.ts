@@ -3,25 +3,25 @@ import type { NoteData } from '@/model/records';
 import type { Settings } from '@/model/settings';
 
 export type Start = {
-  /** The application's address, as the server gave it. */
+  /** The application's address, from `serveWeb`. */
   address: string;
   route?: string;
-  /** Local date and time at the start, from where the clock runs on. */
+  /** The local date and time at the start. The clock runs on from there. */
   now?: string;
   notes?: NoteData;
-  /** Nobody has begun here yet: the introduction comes first. */
+  /** Starts as for a new user, with the introduction. */
   isNew?: boolean;
   settings?: Partial<Settings>;
   dark?: boolean;
   tablet?: boolean;
-  /** A computer with a mouse, and no screen to touch. */
+  /** A computer with a mouse and without a touch screen. */
   desk?: boolean;
   timeZone?: string;
   /** The phone's language and region, such as 'en-US'. */
   locale?: string;
-  /** The browser keeps the application's files, and opens it without a network. */
+  /** Allows the service worker, which opens the application without a network. */
   keepsFiles?: boolean;
-  /** With what only testers see, such as the gallery of all controls. */
+  /** Includes what only testers see, such as the gallery of all controls. */
   testers?: boolean;
 };
 
@@ -31,14 +31,14 @@ const DESK = { width: 1280, height: 800 };
 
 const TIME_ZONE = 'Europe/Berlin';
 
-/** The moment at which clocks in a zone, the tests' own if none is named, show a date and time. */
+/** The moment at which clocks in a time zone show a date and time. */
 export function momentIn(local: string, timeZone = TIME_ZONE): Date {
   const asUtc = new Date(`${local}Z`);
   const shown = new Date(`${asUtc.toLocaleString('sv', { timeZone }).replace(' ', 'T')}Z`);
   return new Date(asUtc.getTime() * 2 - shown.getTime());
 }
 
-/** What makes a browser like the device of a start. */
+/** The browser options that simulate the device of a start. */
 export function phoneOptions(start: Omit<Start, 'address'> = {}) {
   return {
     viewport: start.desk ? DESK : start.tablet ? TABLET : PHONE,
@@ -51,16 +51,16 @@ export function phoneOptions(start: Omit<Start, 'address'> = {}) {
   } as const;
 }
 
-/** Who was here so lately goes on with what stands on Today, and begins a note only where nothing does. */
+/** The user was here this recently. After a longer time away, the application would open a new note at the start. */
 const LATELY_MS = 60 * 60_000;
 
-/** A fresh browser profile, like a phone that never had Vellumary. */
+/** A new browser profile, like a phone on which Vellumary was never installed. */
 export const newPhone = (browser: Browser, start: Omit<Start, 'address'> = {}) =>
   browser.newContext(phoneOptions(start));
 
 /**
- * Puts notes where the first start finds them: in the older store, from which an application
- * without notes takes over what it holds.
+ * Stores notes where the first start finds them: in `localStorage`, as an early version did. An application without
+ * notes imports them from there.
  */
 async function giveNotes(context: BrowserContext, start: Start): Promise<void> {
   const { notes, settings, now, timeZone } = start;
@@ -69,12 +69,12 @@ async function giveNotes(context: BrowserContext, start: Start): Promise<void> {
   const moment = now ? momentIn(now, timeZone) : new Date();
   const state = {
     data,
-    // Whoever has none has seen the introduction, and whoever has some is spared the first tips too.
+    // Without notes, the introduction must be marked as seen. With notes, the application skips it and the first tips.
     settings: { onboarded: isEmpty, leftAt: moment.getTime() - LATELY_MS, ...settings },
   };
   const older = JSON.stringify({ state, version: 3 });
   await context.addInitScript((value) => {
-    // A window that is still empty keeps nothing.
+    // An empty page has no `localStorage`.
     if (window.origin === 'null') return;
     if (!localStorage.getItem('ruvo-store-v1')) localStorage.setItem('ruvo-store-v1', value);
   }, older);

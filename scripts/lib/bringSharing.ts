@@ -3,14 +3,14 @@ import type { Backend, BackendOptions } from '../../backend/standIn/startBackend
 
 const IS_SHARING = /^\/(rest|auth|realtime)\/v1\//;
 
-/** What is served answers for sharing, too. It starts with the first request: few ever share. */
+/** Adds a sharing server to a web server. It starts with the first request, because most sessions share nothing. */
 export function bringSharing(server: Server, sharing: () => BackendOptions) {
   let started: Promise<Backend> | undefined;
   const backend = () => {
     started ??= import('../../backend/standIn/startBackend.ts')
       .then(({ startBackend }) => startBackend(sharing()))
       .catch((error) => {
-        started = undefined; // The next question tries again.
+        started = undefined; // The next request tries again.
         throw error;
       });
     return started;
@@ -26,7 +26,7 @@ export function bringSharing(server: Server, sharing: () => BackendOptions) {
   });
 
   return {
-    /** Whether the request is about sharing. It is answered then. */
+    /** Handles a request if it is about sharing. Returns whether it is. */
     take(request: IncomingMessage, response: ServerResponse): boolean {
       if (!IS_SHARING.test(request.url ?? '')) return false;
       backend()

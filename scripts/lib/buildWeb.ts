@@ -27,7 +27,7 @@ const SOURCES = [
   'package-lock.json',
   'tsconfig.json',
 ];
-/** What is done with every site once it is built. */
+/** The scripts that change a finished build. They are part of its hash. */
 const FINISH = ['scripts/lib/compressFiles.ts', 'scripts/lib/finishWorker.ts'];
 
 function filesBelow(path: string): string[] {
@@ -40,8 +40,8 @@ function filesBelow(path: string): string[] {
     .sort();
 }
 
-/** A short name for everything that a build is made from. */
-function nameOf(sources: readonly string[]): string {
+/** A hash of all files that a build is made from. */
+function hashOf(sources: readonly string[]): string {
   const hash = createHash('sha256');
   for (const source of sources) {
     const files = /\.\w+$/.test(source) ? [join(ROOT, source)] : filesBelow(source);
@@ -50,7 +50,7 @@ function nameOf(sources: readonly string[]): string {
   return hash.digest('hex').slice(0, 12);
 }
 
-/** Here a build is made, so that one that was interrupted is never taken for the newest. */
+/** Builds are made here and then moved, so that an interrupted one is never used. */
 const UNFINISHED = join(ROOT, 'dist', 'unfinished');
 
 function removeOldBuilds(builds: string): void {
@@ -61,22 +61,21 @@ function removeOldBuilds(builds: string): void {
 }
 
 type Site = {
-  /** The folder in dist/ that keeps its builds. */
+  /** The folder in dist/ for its builds. */
   name: string;
-  /** The files and folders it is made from, as seen from the project. */
+  /** The files and folders it is made from, relative to the project's folder. */
   sources: readonly string[];
   /** Where it is built, if not in the project's own folder. */
   folder?: string;
 };
 
 /**
- * Builds a site for the browser, unless one made from just these sources stands already, and names
- * its folder. Each state of the sources has a folder of its own, so that a build never changes what
- * somebody else is looking at or testing.
+ * Builds a site for the browser, unless there is a build of exactly these sources, and resolves to its folder. Each
+ * state of the sources has its own folder, so that a build never changes one that is being served or tested.
  */
 export async function buildSite({ name, sources, folder }: Site): Promise<string> {
   const builds = join(ROOT, 'dist', name);
-  const build = join(builds, nameOf([...sources, ...FINISH]));
+  const build = join(builds, hashOf([...sources, ...FINISH]));
   if (existsSync(build)) return build;
   console.log('Building for the browser. This takes up to a minute.');
   const unfinished = join(UNFINISHED, `${basename(build)}.${process.pid}`);

@@ -8,30 +8,33 @@ type Part = {
   'meta-data'?: { $: Record<string, string> }[];
 };
 
-/** What may change on a phone while somebody writes, without the screen starting anew. */
+/** Changes on the phone that must not restart the screen, because the user may be writing. */
 const CHANGES = [
-  ...[
-    'keyboard',
-    'keyboardHidden',
-    'navigation',
-    'orientation',
-    'screenSize',
-    'smallestScreenSize',
-  ],
-  ...['screenLayout', 'density', 'fontScale', 'uiMode', 'locale', 'layoutDirection'],
+  'keyboard',
+  'keyboardHidden',
+  'navigation',
+  'orientation',
+  'screenSize',
+  'smallestScreenSize',
+  'screenLayout',
+  'density',
+  'fontScale',
+  'uiMode',
+  'locale',
+  'layoutDirection',
 ];
 
 const ICONS = ['Original', 'Midnight', 'Gold', 'ThatGirl', 'PlayerOne', 'Surfer', 'Cat', 'Goal'];
 
 const APPLICATION = 'com.vellumary.app';
 
-/** What every application on the phone can reach, because Android asks for no permission there. */
+/** The components that all other applications on the phone may start, without a permission. */
 const OPEN = [
-  // Links, texts and files arrive here, and home screens start it by one of its icons.
+  // Receives links, texts and files. Home screens start it by one of its icons.
   ...['.MainActivity', ...ICONS.map(iconName)],
-  // The home screen starts it when a widget is added. It shows pages to the user, and returns none.
+  // Home screens start it when the user adds a widget. It shows pages to the user, but returns none to the caller.
   '.WidgetConfigurationActivity',
-  // Looks at who asks, and answers only home screens.
+  // Checks the caller, and only returns images to home screens.
   '.WidgetPictures',
 ].map((name) => APPLICATION + name);
 
@@ -39,17 +42,17 @@ function iconName(icon: string): string {
   return `.MainActivity${icon}`;
 }
 
-const nameOf = ({ $ }: Part) => $['android:name'] ?? '';
+const partName = ({ $ }: Part) => $['android:name'] ?? '';
 const same = (some: readonly string[], others: readonly string[]) =>
   [...some].sort().join() === [...others].sort().join();
 
-/** Looks at what the parts of the native project, and of all packages in it, say of themselves to the phone. */
+/** Checks the components that the manifests of the native project and of all packages declare. */
 export async function checkManifest(file: string): Promise<void> {
   await checkOpenParts(file);
   const { manifest } = await AndroidConfig.Manifest.readAndroidManifestAsync(file);
   const application = manifest.application?.[0] as unknown as Record<string, Part[]> & Part;
   const partsOf = (kind: string) => application[kind] ?? [];
-  const [main] = partsOf('activity').filter((part) => nameOf(part) === '.MainActivity');
+  const [main] = partsOf('activity').filter((part) => partName(part) === '.MainActivity');
   const icons = partsOf('activity-alias');
   const changes = main?.$['android:configChanges']?.split('|') ?? [];
   const actionsOf = (part?: Part) =>
@@ -65,8 +68,8 @@ export async function checkManifest(file: string): Promise<void> {
       ...['VIEW', 'VIEW', 'SEND'],
     ]),
     'there isn’t one icon at the start, or one to choose is missing':
-      same(icons.map(nameOf), ICONS.map(iconName)) &&
-      same(icons.filter(({ $ }) => $['android:enabled'] === 'true').map(nameOf), [
+      same(icons.map(partName), ICONS.map(iconName)) &&
+      same(icons.filter(({ $ }) => $['android:enabled'] === 'true').map(partName), [
         iconName('Original'),
       ]),
     'an icon starts nothing, or has no shortcuts': icons.every(

@@ -15,8 +15,8 @@ const PAPER = `<body style="margin:0;background:#7a6a55"><div style="margin:40px
   rotateZ(0.8deg)">${WORDS.map((line) => `<p>${line}</p>`).join('')}</div>`;
 
 /**
- * Lets the page that reads on phones read a PDF, a photograph and a scanned PDF, as a phone has it: its
- * files stand in the application, and nothing comes from anywhere else.
+ * Checks the page that reads PDF files and photos on phones. It must read a PDF, a photo and a scanned PDF from the
+ * files in the bundle alone, without a network.
  */
 export async function checkReaderPage(assets: string): Promise<void> {
   const folder = join(assets, 'www.bundle');
@@ -25,7 +25,7 @@ export async function checkReaderPage(assets: string): Promise<void> {
   if (!name) throw new Trouble('The bundle lacks the page that reads PDF files and paper.');
   const address = pathToFileURL(join(folder, name)).href;
 
-  // The web view lets its page read files; a browser has to be told.
+  // Unlike the phone's web view, a browser doesn't let a page read local files by default.
   const browser = await launchChromium('--allow-file-access-from-files');
   try {
     const page = await browser.newPage({ viewport: { width: 900, height: 560 } });
@@ -50,7 +50,7 @@ export async function checkReaderPage(assets: string): Promise<void> {
   }
 }
 
-/** Android's tools leave no packed file as it is. */
+/** Android's build unpacks all `.gz` files. */
 function unpackAsAndroidDoes(folder: string): void {
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
     if (!file.endsWith('.gz')) continue;
@@ -75,7 +75,7 @@ async function readIn(
   try {
     return await new Promise<ReadPages>((resolve, reject) => {
       const phone: Phone = {
-        // Several pieces, as a larger file has them.
+        // Small pieces, to test a file with several of them.
         pieceOf: async (_file, from) => base64.slice(from, from + 20_000),
         onPage: async () => {},
         onRead: async (read) => resolve(read),
@@ -89,7 +89,7 @@ async function readIn(
   }
 }
 
-/** Opens the page with what Expo's web view gives it: its properties, and a way to call functions. */
+/** Opens the page with what Expo's web view provides: its props, and a way to call functions of the application. */
 async function openAsPhone(page: Page, address: string, props: object, phone: Phone) {
   await page.exposeFunction('callPhone', async (message: string) => {
     const { type, data }: Action = JSON.parse(message);

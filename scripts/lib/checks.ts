@@ -1,9 +1,9 @@
 import { command } from './command.ts';
 
-/** One check: what it is called and the command that fails when something is wrong. */
+/** A command that fails if something is wrong, with a name to print. */
 export type Check = { name: string; line: readonly string[]; env?: Record<string, string> };
 
-/** Everything that needs neither a built application nor tests. */
+/** The static checks, which need neither a build nor tests. */
 export const STATIC: readonly Check[] = [
   { name: 'Types for Android', line: ['tsc', '--noEmit'] },
   { name: 'Types for the browser', line: ['tsc', '--noEmit', '-p', 'tsconfig.web.json'] },
@@ -17,13 +17,13 @@ export const UNIT_TESTS: Check = {
   line: ['vitest', 'run', '--project=rules', '--project=rest', '--reporter=dot'],
 };
 
-/** The unit tests of all that was changed since a commit, and of what uses it. */
+/** The unit tests that depend on a file changed since a commit. */
 export const unitTestsSince = (commit: string): Check => ({
   name: 'Unit tests of what changed',
   line: [...UNIT_TESTS.line, '--changed', commit, '--passWithNoTests'],
 });
 
-// What every test runner counts last are its tests: "Tests  120 passed (120)", "12 passed (8s)".
+// The last such number in each test runner's output counts its tests: "Tests  120 passed (120)", "12 passed (8s)".
 const PASSED = /(\d+) passed/g;
 
 type Outcome = { passed: number; failed: string[] };
@@ -38,7 +38,7 @@ async function run({ name, line, env }: Check): Promise<Outcome> {
   return { passed: counts.at(-1) ?? 0, failed: code === 0 ? [] : [name] };
 }
 
-/** Runs checks side by side and shows the words of those that fail. */
+/** Runs checks in parallel, and prints the output of those that fail. */
 export async function runChecks(checks: readonly Check[]): Promise<Outcome> {
   const outcomes = await Promise.all(checks.map(run));
   return {

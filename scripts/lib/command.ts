@@ -5,7 +5,7 @@ export type Finished = { code: number; output: string };
 
 type Options = { env?: Record<string, string>; folder?: string };
 
-/** Runs a command, in the project's folder if none is named, and keeps what it prints. */
+/** Runs a command in a folder (by default the project's), and resolves to its exit code and output. */
 export function command(
   line: readonly string[],
   { env, folder = ROOT }: Options = {},

@@ -4,15 +4,15 @@ import { extname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
 
-/** All others, such as pictures, are compressed already. */
+/** Other files, such as images, are compressed already. */
 const COMPRESSIBLE = new Set(['.bcmap', '.css', '.js', '.json', '.svg', '.wasm']);
 
-/** What a compressed file has behind its name. */
+/** Added to the name of a compressed file. */
 export const COMPRESSED = '.br';
 
 const compress = promisify(brotliCompress);
 
-/** Puts a compressed twin beside each file of a folder that becomes smaller by it. */
+/** Writes a compressed copy beside each file in a folder, if it is smaller. */
 export async function compressFiles(folder: string): Promise<void> {
   const entries = readdirSync(folder, { withFileTypes: true, recursive: true });
   const wanted = entries.filter((entry) => entry.isFile() && COMPRESSIBLE.has(extname(entry.name)));

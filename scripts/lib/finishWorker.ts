@@ -2,10 +2,10 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join, relative, sep } from 'node:path';
 
-/** Beside all code, a start needs the database and the application's own typeface. */
+/** The files that a start needs: all code, the database and the application's own font. */
 const NEEDED = /^\/_expo\/|wa-sqlite|GeistMono/;
 
-/** Tells the service worker of a built site, if it has one, which files that consists of. */
+/** Writes the list of a build's files, and a hash of them, into its service worker, if it has one. */
 export function finishWorker(folder: string): void {
   const worker = join(folder, 'worker.js');
   if (!existsSync(worker)) return;

@@ -1,4 +1,5 @@
-// What any application on a phone can start or ask, by the manifests of this application and of all packages.
+// Finds the components that any other application on the phone can reach, from the manifests of this application and of
+// all packages.
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { XML } from 'expo/config-plugins';
@@ -28,7 +29,7 @@ async function resolve<T>(what: string): Promise<T> {
   return JSON.parse((await command(line)).output);
 }
 
-/** Most Expo packages bring a finished library, which the build takes in place of the sources. */
+/** The manifest in a package's compiled library. A build uses this library, if there is one, instead of the sources. */
 function finishedManifest(sourceDir: string, publication: Publication): string {
   const { groupId, artifactId, version, repository } = publication;
   const folder = join(dirname(sourceDir), repository, ...groupId.split('.'), artifactId, version);
@@ -64,7 +65,7 @@ async function packageManifests(): Promise<readonly Source[]> {
   return [...modules, ...packages, reactNative].map(sourceOf);
 }
 
-/** Each part by its full name. */
+/** The components of a manifest, each with its full name. */
 async function partsOf({ xml, namespace }: Source): Promise<readonly (readonly [string, Part])[]> {
   const { manifest } = (await XML.parseXMLAsync(xml)) as unknown as { manifest: Manifest };
   const [application] = manifest.application ?? [];
@@ -80,8 +81,8 @@ const isOpen = ({ $ }: Part) =>
   !($['android:readPermission'] && $['android:writePermission']);
 
 /**
- * The names of all parts that others can reach without a permission. As in a build, what the application's own
- * manifest says of a part of a package counts. It doesn't see the libraries that only Gradle fetches.
+ * The names of all components that other applications can reach without a permission. As in a build, the application's
+ * own manifest overrides those of packages. Libraries that only Gradle downloads aren't included.
  */
 export async function openParts(ownManifest: string, namespace: string): Promise<string[]> {
   const merged = new Map<string, Part>();

@@ -1,5 +1,4 @@
-// Lets Node run the application's own sources: they name each other without an ending, and through
-// the alias `@/` for src/.
+// Lets Node import the application's sources, which leave out file extensions and use the alias `@/` for src/.
 import { existsSync } from 'node:fs';
 import { registerHooks } from 'node:module';
 import { fileURLToPath, pathToFileURL } from 'node:url';

@@ -5,7 +5,7 @@ import { extname, join, normalize } from 'node:path';
 import type { BackendOptions } from '../../backend/standIn/startBackend.ts';
 import { bringSharing } from './bringSharing.ts';
 import { COMPRESSED } from './compressFiles.ts';
-// No other page may show this one in a frame of its own, and no file is taken for what it isn't.
+// The headers forbid other pages to show this one in a frame, and browsers to guess the type of a file.
 import PAGE_HEADERS from './pageHeaders.json' with { type: 'json' };
 
 const TYPES: Record<string, string> = {
@@ -21,7 +21,7 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** The file behind an address, or the application itself, which finds its own way from there. */
+/** The file at an address, or index.html for all others: the application's router handles these. */
 function fileFor(folder: string, address: string): string {
   const path = normalize(decodeURIComponent(new URL(address, 'http://localhost').pathname));
   const file = join(folder, path);
@@ -33,7 +33,7 @@ function fileFor(folder: string, address: string): string {
 const takesCompressed = ({ headers }: IncomingMessage) =>
   /\bbr\b/.test(String(headers['accept-encoding']));
 
-/** Tells the application that whoever serves it brings sharing along. */
+/** Tells the application that this server also handles sharing. */
 const SHARING = '<head><meta name="share-key" content="local">';
 
 function answer(
@@ -49,19 +49,19 @@ function answer(
     return;
   }
   const named = file.includes('/_expo/') || file.includes('/assets/');
-  const isSmall = takesCompressed(request) && existsSync(file + COMPRESSED);
+  const isCompressed = takesCompressed(request) && existsSync(file + COMPRESSED);
   response.writeHead(200, {
     ...PAGE_HEADERS,
-    ...(isSmall && { 'Content-Encoding': 'br' }),
+    ...(isCompressed && { 'Content-Encoding': 'br' }),
     Vary: 'Accept-Encoding',
     'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
-    // Built files carry their content's hash in their name, so they never change.
+    // These files have a hash of their content in their name, so they never change.
     'Cache-Control': named ? 'public, max-age=31536000, immutable' : 'no-cache',
   });
   if (sharing && file === join(folder, 'index.html')) {
     response.end(readFileSync(file, 'utf8').replace('<head>', SHARING));
   } else {
-    createReadStream(isSmall ? file + COMPRESSED : file).pipe(response);
+    createReadStream(isCompressed ? file + COMPRESSED : file).pipe(response);
   }
 }
 
@@ -80,15 +80,15 @@ function listen(server: Server, port: number): Promise<boolean> {
 type Options = {
   readonly port?: number;
   readonly folder?: string;
-  /** Brings sharing along, as the port that was taken wants it. */
+  /** Also serves sharing, with these options for the port in use. */
   readonly sharing?: (port: number) => BackendOptions;
 };
 
 export type Served = { address: string; close(): void };
 
 /**
- * Serves a built application to this machine only, on the port or the next free one; 0 takes any.
- * Without a folder it is the one that was built last for this run.
+ * Serves a build to this machine only, on the given port or the next free one. Port 0 means any. Without a folder it
+ * serves the build that `buildWeb` made for this run.
  */
 export async function serveWeb({ port = 0, folder, sharing }: Options = {}): Promise<Served> {
   const built = folder ?? process.env.VELLUMARY_WEB;

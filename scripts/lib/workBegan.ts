@@ -1,13 +1,14 @@
 import { command } from './command.ts';
 
+/** The commit that a git command prints, or undefined if it fails. */
 async function commit(...words: string[]): Promise<string | undefined> {
   const { code, output } = await command(['git', ...words]).catch(() => ({ code: 1, output: '' }));
   return code === 0 ? output.trim() : undefined;
 }
 
 /**
- * The commit from which the current work began: where a branch left main, or where main itself was before
- * its last commit, merge or pull. Undefined when nothing tells.
+ * The commit before the current work: where the branch left main, or on main itself the commit before the last commit,
+ * merge or pull. Undefined if git can't tell.
  */
 export async function workBegan(): Promise<string | undefined> {
   const left = await commit('merge-base', 'HEAD', 'main');

@@ -14,10 +14,10 @@ import { stateAfter } from './typing.ts';
 
 const EARLIER = 'Vellumary Backup 2020-01-01 0000.json';
 const CONTENT = { data: stateAfter(10).data, exportedAt: 0 };
-/** Long enough for a backup to be written in several pieces. */
+/** So long that the backup is written in several pieces. */
 const LONG = { ...makeBlock('text', '2026-03-02'), title: 'All work and no play '.repeat(10_000) };
 
-/** Files of which one single call fails; each piece of a file that is written counts as one. */
+/** Wraps files so that one call fails. Writing a file counts as one call for each of its pieces. */
 function failingFiles(files: Files, failing: number) {
   let calls = 0;
   const count = () => {
@@ -50,7 +50,10 @@ function failingFiles(files: Files, failing: number) {
   return { guarded, wasHit: () => calls >= failing };
 }
 
-/** Makes each file call of a backup fail in turn. Every backup in the folder must be whole then. */
+/**
+ * Makes a backup again and again, each time with another failing call. All backups in the folder must stay complete.
+ * Resolves to the number of failures.
+ */
 export async function failEveryFileCall(): Promise<number> {
   const { data, settings } = stateAfter(20);
   useNotes.setState({ data: insertBlock(data, LONG), settings });

@@ -7,8 +7,8 @@ import { stateAfter, stepsIn } from './typing.ts';
 const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };
 
 /**
- * Opens the notes in a folder as the next start would. They must be whole, exactly those after some
- * step, and need no recovery; so must the copies. Answers with the number of steps.
+ * Opens the notes in a folder as the next start would. They must be exactly the notes after some step of `typeStep`,
+ * without a recovery, and the copies mustn't be damaged. Resolves to the number of that step.
  */
 export async function checkNotes(folder: string): Promise<number> {
   const databases = nodeDatabases(folder);

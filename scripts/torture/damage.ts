@@ -32,7 +32,7 @@ function changeBytes(bytes: Buffer, from: number, length: number, { below }: Dic
 
 const anyPage = (bytes: Buffer, { below }: Dice) => FILE_PAGE * below(bytes.length / FILE_PAGE);
 
-/** What a failing disk makes of a file. */
+/** The ways in which a failing disk damages a file. */
 const DAMAGES: readonly Damage[] = [
   (bytes, dice) => changeBytes(bytes, FILE_PAGE, bytes.length - FILE_PAGE, dice),
   (bytes, dice, indexes) => changeBytes(bytes, dice.pick(indexes) ?? 0, FILE_PAGE, dice),
@@ -53,7 +53,7 @@ const DAMAGES: readonly Damage[] = [
   (bytes, { below }) => bytes.subarray(0, 1 + below(bytes.length - 1)),
 ];
 
-/** Notes on days and on a page, and settings that nobody wants to make again. */
+/** Notes on days and on a page, with some settings. */
 function someNotes(): SavedState {
   const onDays = manyNotes(ON_DAYS);
   const page = { id: 'page', title: 'Plans', subtitle: '', createdAt: 1, updatedAt: 1 };
@@ -76,7 +76,10 @@ function someNotes(): SavedState {
 
 const newFolder = () => mkdtempSync(join(tmpdir(), 'vellumary-torture-'));
 
-/** Damages the notes in so many ways, with a copy beside them. A failure leaves the damaged file. */
+/**
+ * Damages the database in `count` random ways, each time with a healthy copy beside it, and opens it. If that loses
+ * notes without telling the user, this rejects and leaves the damaged file.
+ */
 export async function damageNotes(count: number, seed = Date.now() % 1e9): Promise<void> {
   const whole = newFolder();
   const databases = nodeDatabases(whole);
@@ -100,7 +103,7 @@ export async function damageNotes(count: number, seed = Date.now() % 1e9): Promi
     const damaged = chance.pick(DAMAGES)?.(readFileSync(file), chance, starts) ?? '';
     writeFileSync(file, damaged);
     await openDamaged(folder, saved).catch((cause) => {
-      // For whoever looks into it: by now the application has changed what it found.
+      // Write the damaged file again for the developer, because the application has changed it.
       writeFileSync(file, damaged);
       throw new Error(`Damage ${next} ended badly (${folder})`, { cause });
     });
@@ -110,7 +113,7 @@ export async function damageNotes(count: number, seed = Date.now() % 1e9): Promi
   rmSync(whole, { recursive: true });
 }
 
-/** The notes must open, with everything that is lost told, and be whole from then on. */
+/** The notes must open, the user must be told if any are lost, and the next start must find nothing wrong. */
 async function openDamaged(folder: string, saved: SavedState): Promise<void> {
   const { opened, left, told } = await runOnce(folder);
   const { blocks, pages } = opened.data;
@@ -120,7 +123,7 @@ async function openDamaged(folder: string, saved: SavedState): Promise<void> {
     !opened.settings.onboarded ||
     opened.settings.userStarters.length === 0;
   if (isLost && !told.includes('partial')) throw new Error('Something is gone in silence');
-  // The copy has all of them, so only a few that were set aside may be missing.
+  // The copy has all notes, so at most a few damaged ones may be missing.
   if (Object.keys(blocks).length < ON_DAYS / 2) throw new Error('The copy was of no use');
   if (!Object.values(left.data.blocks).every(readBlock)) throw new Error('A note is damaged');
   if (!Object.values(left.data.pages).every(readPage)) throw new Error('A page is damaged');
@@ -133,7 +136,7 @@ async function openDamaged(folder: string, saved: SavedState): Promise<void> {
 const plain = (state: SavedState) =>
   JSON.parse(JSON.stringify({ data: state.data, settings: state.settings }));
 
-/** A start and some typing, until everything is checked and saved. */
+/** Starts the application, types, and waits until everything is checked and saved. */
 async function runOnce(folder: string) {
   const { databases, end } = failingDatabases(nodeDatabases(folder), NO_FAULT);
   const application = runApplication(databases);

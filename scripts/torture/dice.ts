@@ -1,4 +1,4 @@
-/** Random numbers that are the same for the same seed. */
+/** A random number generator that returns the same numbers for the same seed. */
 export function dice(seed: number) {
   let state = seed + 0x9e3779b9;
   const random = () => {

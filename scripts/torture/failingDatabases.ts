@@ -1,11 +1,11 @@
 import type { Database, Databases } from '@/platform/database/types';
 
-/** The call that fails, counted from 1, and whether it does its work before it does. */
+/** Which database call fails, counted from 1, and whether it fails after doing its work. */
 export type Fault = { readonly call: number; readonly afterwards: boolean };
 
 export const NO_FAULT: Fault = { call: Number.POSITIVE_INFINITY, afterwards: false };
 
-/** Databases of which one single call fails. */
+/** Wraps databases so that one call fails. */
 export function failingDatabases(databases: Databases, fault: Fault) {
   let calls = 0;
   const originals = new Map<Database, Database>();
@@ -48,7 +48,7 @@ export function failingDatabases(databases: Databases, fault: Fault) {
       read: guard(databases.read),
     } satisfies Databases,
     wasHit: () => calls >= fault.call,
-    /** Lets go of everything, as the end of the process would. */
+    /** Closes all databases, as the end of the process would. */
     async end() {
       for (const db of originals.values()) await db.close().catch(() => {});
     },

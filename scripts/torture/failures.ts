@@ -29,7 +29,7 @@ async function writeNotes(
   await db.close();
 }
 
-/** What a start may find. */
+/** What the application may find at its start. */
 const SITUATIONS: Readonly<Record<string, (folder: string) => Promise<void>>> = {
   nothing: async () => {},
   notes: writeNotes,
@@ -43,11 +43,13 @@ const SITUATIONS: Readonly<Record<string, (folder: string) => Promise<void>>> = 
   },
 };
 
-/** A start, some typing, a copy and the end, during which one call fails; then the next start. */
+/**
+ * Starts the application, types, makes a copy and ends, while one call fails. Then the next start must find all notes.
+ */
 async function runWith(databases: Databases, fault: Fault) {
   const failing = failingDatabases(databases, fault);
   const application = runApplication(failing.databases);
-  // A failed start leaves the user with "Try Again".
+  // After a failed start, the user presses "Try Again".
   await application.startPersistence().catch(application.startPersistence);
   const opened = plain(application.notes().data);
 
@@ -76,7 +78,7 @@ async function runWith(databases: Databases, fault: Fault) {
   return { opened, wasHit: failing.wasHit() };
 }
 
-/** Makes each single database call fail in turn, in every situation. Answers with the failures made. */
+/** Runs every situation again and again, each time with another failing call. Resolves to the number of failures. */
 export async function failEveryCall(): Promise<number> {
   const endHurry = hurry(1000);
   let failures = 0;

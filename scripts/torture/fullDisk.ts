@@ -9,8 +9,8 @@ import type { Database } from '@/platform/database/types';
 import { runApplication } from './runApplication.ts';
 
 /**
- * Writes a long note on a full disk, goes on typing, and makes room again. SQLite itself refuses to
- * grow the file here, with the very error of a full disk.
+ * Writes a long note on a full disk, goes on typing, and then frees space. `max_page_count` simulates the full disk:
+ * SQLite reports the same error.
  */
 export async function fillDisk(): Promise<void> {
   const folder = mkdtempSync(join(tmpdir(), 'vellumary-torture-'));

@@ -19,17 +19,18 @@ import { LIVE_NAME } from '@/storage/database/readNotes';
 import { checkNotes } from './checkNotes.ts';
 import { HURRY } from './runApplication.ts';
 
-/** What a writer told before it was killed. */
+/** What a writer printed before it was killed. */
 type Life = {
+  /** `at` is the time that it had spent typing, in milliseconds. */
   readonly typed: readonly { readonly step: number; readonly at: number }[];
-  /** The last step it knew to be saved, and the journal's size then. */
+  /** The last step that it knew to be saved, and the size of the journal at that time. */
   readonly saved: number;
   readonly journalSize: number;
 };
 
 const here = (file: string) => fileURLToPath(new URL(file, import.meta.url));
 
-/** Runs a writer and kills it at a random moment: while it opens the notes, types, saves or copies. */
+/** Runs a writer, and kills it at a random moment: while it opens the notes, types, saves or copies. */
 async function killWriter(folder: string): Promise<Life> {
   const loader = here('../lib/resolveSources.mjs');
   const writer = spawn(
@@ -69,14 +70,14 @@ function readLife(told: string): Life {
 }
 
 /**
- * What a power cut leaves of the journal: everything up to the last save that was waited for, and
- * after that as much as had reached the disk, the rest missing or garbage.
+ * Changes the journal as a power cut may do. Everything up to the last finished save is on the disk. What follows is
+ * cut off or garbage from a random position on.
  */
 function tearJournal(folder: string, savedSize: number): void {
   const journal = join(folder, `${LIVE_NAME}-wal`);
   if (!existsSync(journal)) return;
   const { size } = statSync(journal);
-  // A journal that became shorter was emptied into the file since then.
+  // If the journal is shorter than at the save, it was written back to the database since then.
   const safeSize = size < savedSize ? 0 : savedSize;
   const cut = safeSize + Math.floor(Math.random() * (size - safeSize));
   if (Math.random() < 0.5) truncateSync(journal, cut);
@@ -85,14 +86,14 @@ function tearJournal(folder: string, savedSize: number): void {
     writeSync(file, randomBytes(size - cut), 0, size - cut, cut);
     closeSync(file);
   }
-  // A copy is made of notes that have reached the disk. This cut may take those back, which no real
-  // one does, and a start would find the copy ahead of the notes.
+  // Copies are only made of notes that are on the disk. Unlike a real cut, this one may remove such notes. Then the
+  // copy would be newer than the notes, so remove it.
   for (const file of [`${LIVE_NAME}-shm`, ...LAST_GOOD_NAMES]) {
     rmSync(join(folder, file), { force: true });
   }
 }
 
-/** At most half a second of typing may be gone. */
+/** At most half a second of typing may be lost. */
 const MOST_LOST_MS = 500 / HURRY;
 
 function checkLife(found: number, { typed, saved }: Life): void {
@@ -102,7 +103,7 @@ function checkLife(found: number, { typed, saved }: Life): void {
   if (time > MOST_LOST_MS) throw new Error(`The last ${time} ms of typing are gone.`);
 }
 
-/** Kills one writer after another over the same notes, and looks at them after each. */
+/** Kills one writer after another with the same notes, and checks these after each. */
 async function killInTurn(kills: () => boolean): Promise<void> {
   const folder = mkdtempSync(join(tmpdir(), 'vellumary-torture-'));
   let saved = 0;
@@ -116,7 +117,7 @@ async function killInTurn(kills: () => boolean): Promise<void> {
   rmSync(folder, { recursive: true });
 }
 
-/** Cuts the power too, each time over new notes: only there does the journal still hold everything. */
+/** Kills writers with a power cut. Each gets new notes, because only then the journal still contains all of them. */
 async function cutPower(kills: () => boolean): Promise<void> {
   while (kills()) {
     const folder = mkdtempSync(join(tmpdir(), 'vellumary-torture-'));
@@ -128,7 +129,7 @@ async function cutPower(kills: () => boolean): Promise<void> {
   }
 }
 
-/** Kills so many writers, several at a time. A failure leaves its folder for whoever looks into it. */
+/** Kills `count` writers, several at a time. Rejects if notes are lost, and leaves their folder for the developer. */
 export async function killWriters(count: number, atOnce = 6): Promise<void> {
   let left = count;
   const kills = () => left-- > 0;

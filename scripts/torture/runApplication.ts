@@ -4,10 +4,10 @@ import { type NotesState, START_STATE } from '@/state/notesState';
 import { createPersistence } from '@/storage/saving/createPersistence';
 import { stepsIn, typeStep } from './typing.ts';
 
-/** What the application takes itself for: it trusts what this version wrote. */
+/** The application's version. It trusts notes that the same version wrote. */
 export const VERSION = 'torture';
 
-/** The application without a screen: its notes, what keeps them, and a user who types. */
+/** The application without a screen: its store, its persistence, and a function that types. */
 export function runApplication(databases: Databases) {
   const store = createStore<NotesState>(() => START_STATE);
   const persistence = createPersistence(store, {
@@ -28,15 +28,15 @@ export function runApplication(databases: Databases) {
   };
 }
 
-/** How much faster than in life the timers of killed writers run out. */
+/** How much faster the timers of writers run than in the real application. */
 export const HURRY = 20;
 
-/** Lets every timer run out so many times faster, until the returned function is called. */
+/** Makes all timers `times` as fast, until the returned function is called. */
 export function hurry(times: number): () => void {
-  const { setTimeout: patient } = globalThis;
-  const faster = (run: () => void, ms = 0) => patient(run, ms / times);
+  const { setTimeout: original } = globalThis;
+  const faster = (run: () => void, ms = 0) => original(run, ms / times);
   globalThis.setTimeout = faster as typeof setTimeout;
   return () => {
-    globalThis.setTimeout = patient;
+    globalThis.setTimeout = original;
   };
 }

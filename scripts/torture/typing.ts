@@ -7,8 +7,8 @@ import { DEFAULT_SETTINGS } from '@/model/settings';
 const DAY = '2026-03-02';
 
 /**
- * What a busy user does in one step: writes, edits and deletes notes. A step always does the same, and
- * the settings count them, so whatever is found on disk can be compared with what must be there.
+ * Writes, edits or deletes a note. The result only depends on the number of the step, which is stored in the settings.
+ * So the notes found on disk can be compared with `stateAfter` that step.
  */
 export function typeStep({ data, settings }: SavedState, step: number): SavedState {
   const id = `note${step % 7}`;
@@ -26,7 +26,7 @@ const EMPTY: SavedState = { data: { blocks: {}, days: {}, pages: {} }, settings:
 
 export const stepsIn = ({ settings }: SavedState): number => settings.typedCardCount;
 
-/** The notes after so many steps. */
+/** The notes after a number of steps. */
 export function stateAfter(steps: number): SavedState {
   let state = EMPTY;
   for (let step = 1; step <= steps; step += 1) state = typeStep(state, step);

@@ -1,5 +1,5 @@
-// The process that is killed: it opens the notes in a folder and types until the end. It tells each
-// step, and how far it knows its notes to be saved, in a way that reaches the other side at once.
+// The process for `killWriter` to kill. It opens the notes in a folder and types until its end. It prints each step and
+// each finished save with `writeSync`, so that the output isn't lost when it is killed.
 import { statSync, writeSync } from 'node:fs';
 import { flushCompileCache } from 'node:module';
 import { join } from 'node:path';
@@ -11,7 +11,7 @@ const [folder = ''] = process.argv.slice(2);
 const tell = (...words: readonly (string | number)[]) => writeSync(1, `${words.join(' ')}\n`);
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms * HURRY));
 
-// Node keeps what it compiled only at a regular end, and this process never has one.
+// Node only writes its compile cache when a process exits normally, which this one never does.
 flushCompileCache();
 hurry(HURRY);
 const databases = nodeDatabases(folder);
@@ -19,7 +19,7 @@ let isCopying = false;
 let isSweeping = false;
 const application = runApplication({
   ...databases,
-  // Every life is the first of its day, in which deleted words are taken out of the file.
+  // The application removes deleted text from the file once a day. Let each writer do so.
   open: async (name) => {
     const db = await databases.open(name);
     await db.run(`DELETE FROM meta WHERE key = 'swept_at'`).catch(() => {});
@@ -32,8 +32,8 @@ const application = runApplication({
   },
 });
 /**
- * How long the user has typed, by the pauses that were meant: a busy machine makes them longer. While all
- * notes are copied or written anew, saves wait for the disk, and this stands still.
+ * How long the user has typed: the sum of the intended pauses, because a busy machine makes the real ones longer. It
+ * stands still while all notes are copied or rewritten, because saves then wait for that.
  */
 let typingTime = 0;
 tell('ready');

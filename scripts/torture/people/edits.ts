@@ -1,4 +1,4 @@
-// What people write in notes and pages that they share, or may.
+// Random edits of notes and pages, shared or not.
 import { makeBlock } from '@/model/notes/makeBlock';
 import type { Block, ListItem, Page, Segment, SegmentKind, SegmentOf } from '@/model/records';
 import { convertLists } from '@/model/rows/listTools';
@@ -11,9 +11,9 @@ const DAYS = ['2026-03-02', '2026-03-03'];
 export type Writer = {
   readonly device: Sharer;
   readonly dice: Dice;
-  /** A word that nobody had before. */
+  /** Returns a unique word. */
   readonly newWord: () => string;
-  /** Tells that somebody has deleted the words in this value. */
+  /** Records that this person has deleted the words in a value. */
   readonly remove: (value: unknown) => void;
 };
 
@@ -52,7 +52,7 @@ export function writeNote(writer: Writer) {
   addPageBlock(page?.id ?? createPage('A page'), note, 0);
 }
 
-/** Changes a segment of this type in any note. */
+/** Changes a random segment of a type. */
 function editSegment<Kind extends SegmentKind>(
   writer: Writer,
   type: Kind,
@@ -67,7 +67,7 @@ function editSegment<Kind extends SegmentKind>(
 
 type Items = readonly ListItem[];
 
-/** Changes the rows of a checklist, of which one is chosen. */
+/** Changes the rows of a random checklist. `chosen` is a random row of it. */
 const editRows = (writer: Writer, change: (items: Items, chosen: ListItem) => Items) =>
   editSegment(writer, 'checklist', (list) => {
     const chosen = writer.dice.pick(list.items);
@@ -77,7 +77,7 @@ const editRows = (writer: Writer, change: (items: Items, chosen: ListItem) => It
 const replace = (items: Items, chosen: ListItem, change: Partial<ListItem>): Items =>
   items.map((item) => (item === chosen ? { ...item, ...change } : item));
 
-/** Each with how often it happens. */
+/** The edits, each with its weight. */
 const EDITS = {
   'rewords a text': [
     15,
@@ -87,7 +87,7 @@ const EDITS = {
         return { ...segment, text: writer.newWord() };
       }),
   ],
-  /** As leaving a note does to names and times. */
+  /** As Smart Format does with names and times when the user leaves a note. */
   'makes a text bold': [
     4,
     (writer) =>

@@ -1,12 +1,12 @@
-// The way of each device to the server. There is no real network in it, so that a storm takes the same course each time.
+// A simulated network between the devices and the server. Without a real one, a storm is the same each time.
 import { Readable } from 'node:stream';
 import { type Backend, startBackend } from '../../../backend/standIn/startBackend.ts';
 import { clocks } from '../sync/world.ts';
 
-/** The longest way of a request to the server, and of its answer back. */
+/** The longest time that a request or a response takes. */
 const LONGEST_WAY_MS = 400;
 
-/** Each device has a port of its own. */
+/** The port of the first device. Each has its own port, to tell them apart. */
 const FIRST_PORT = 10_000;
 
 type Answer = { status: number; headers: Record<string, string>; body: string };
@@ -21,7 +21,8 @@ async function answerOf(backend: Backend, url: URL, options: RequestInit): Promi
   const { method = 'GET', headers, body } = options;
   const answer: Answer = { status: 200, headers: {}, body: '' };
   const request = Object.assign(Readable.from(body ? [Buffer.from(String(body))] : []), {
-    ...{ method, url: url.pathname + url.search },
+    method,
+    url: url.pathname + url.search,
     headers: { ...Object.fromEntries(new Headers(headers)), host: url.host },
   });
   const response = {
@@ -33,7 +34,7 @@ async function answerOf(backend: Backend, url: URL, options: RequestInit): Promi
       answer.body = said;
     },
   };
-  // By the server's own clock.
+  // Outside of the device's clock: the server has its own.
   await clocks.exit(() => backend.handle(request as never, response as never));
   return answer;
 }
@@ -65,7 +66,7 @@ export async function openNetwork() {
       underway -= 1;
     });
     await travel(line);
-    // What was sent has arrived, but nobody hears of it.
+    // The request has arrived, but its response is lost.
     if (chance >= 0.08 && chance < 0.16) throw new TypeError('fetch failed');
     return new Response(status === 204 ? null : body, { status, headers });
   }
@@ -75,7 +76,7 @@ export async function openNetwork() {
     backend,
     ask: ask as typeof fetch,
     isBusy: () => underway > 0,
-    /** Forgets all that people have shared, and takes its chances from `chance`. */
+    /** Deletes all shares for a new storm, and takes its random numbers from `chance`. */
     async begin(chance: () => number): Promise<void> {
       random = chance;
       lines.length = 0;

@@ -1,4 +1,4 @@
-// A device of somebody who shares notes with others. It has no channel: the storm says when it hears of them.
+// A device of a person who shares notes with others. It has no realtime channel: the storm decides when it pulls.
 import { createPeople } from '@/people/createPeople';
 import { createShareState } from '@/people/createShareState';
 import { openConnection } from '@/people/server/openConnection';
@@ -14,7 +14,7 @@ type Place = {
   readonly network: Network;
   readonly cloud: Pick<Cloud, 'fetch'>;
   readonly off: number;
-  /** What it keeps beside its notes: who is signed in. */
+  /** The device's key-value storage, which has the sign-in. */
   readonly kept: Map<string, string>;
   readonly files: Files;
 };

@@ -1,4 +1,4 @@
-// A whole device: its notes, their database, its files, and the sync with the user's others.
+// A simulated device, with its notes, database, files and sync.
 import { mkdirSync } from 'node:fs';
 import { nodeDatabases } from '@/platform/database/node';
 import type { Database, Databases } from '@/platform/database/types';
@@ -15,11 +15,11 @@ import { clocks } from './world.ts';
 export const ACCOUNT = 'somebody@example.com';
 
 type Place = {
-  /** Where its database stands. */
+  /** The folder of its database. */
   readonly folder: string;
   readonly files: Files;
   readonly cloud: Pick<Cloud, 'fetch'>;
-  /** How far its clock is off. */
+  /** How far its clock is off, in milliseconds. */
   readonly off?: number;
   readonly account?: string | null;
 };
@@ -34,7 +34,7 @@ export async function startDevice(place: Place) {
     let isAlive = true;
     let isEditing = false;
     const ended = new Promise<never>(() => {});
-    /** After the end of a process nothing of it goes on. */
+    /** After the device is killed, wrapped functions never resolve, as if the process had ended. */
     const guard =
       <A extends readonly unknown[], R>(work: (...args: A) => Promise<R>) =>
       async (...args: A): Promise<R> => {
@@ -49,7 +49,7 @@ export async function startDevice(place: Place) {
         Object.entries(object).map(([name, work]) => [name, wrap(work as () => Promise<unknown>)]),
       ) as T;
 
-    /** What sync waits for, until the storm lets it go: anything can happen in between. */
+    /** Calls of sync that wait for `release`, so that a storm can do anything in between. */
     const held: (() => void)[] = [];
     let isHolding = true;
     const hold = <A extends readonly unknown[], R>(work: (...args: A) => Promise<R>) =>
@@ -81,7 +81,7 @@ export async function startDevice(place: Place) {
       lastWords: { keep: () => {}, read: () => null, forget: () => {} },
     });
 
-    /** The account that is signed in on the device, or null for nobody. */
+    /** The account that is signed in on the device, if any. */
     const google = { account };
     const drive = createGoogleDrive(
       {
@@ -119,9 +119,9 @@ export async function startDevice(place: Place) {
         isEditing = editing;
       },
       isWaiting: () => held.length > 0,
-      /** Lets what sync waits for first go on. */
+      /** Lets the first waiting call continue. */
       release: () => held.shift()?.(),
-      /** Lets everything go on, now and later. */
+      /** Lets all calls continue, and holds no more. */
       releaseAll: () => {
         isHolding = false;
         for (const release of held.splice(0)) release();
@@ -129,9 +129,9 @@ export async function startDevice(place: Place) {
       holdAgain: () => {
         isHolding = true;
       },
-      /** Does something by the clock of this device. */
+      /** Calls a function with this device's clock. */
       run: <T>(act: (device: typeof sync) => T): T => clocks.run(clock, () => act(sync)),
-      /** Ends the process, in the midst of whatever it does. */
+      /** Ends the simulated process at once. */
       async kill() {
         isAlive = false;
         for (const connection of connections) await connection.close().catch(() => {});

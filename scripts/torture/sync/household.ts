@@ -7,7 +7,7 @@ import { createCloud } from '@/testing/cloud';
 import { type Device, startDevice } from './device';
 import { copyFiles, memoryFiles } from './memoryFiles';
 
-/** A cloud and its devices, new for each test. One that begins again has all that it kept. */
+/** A cloud with its devices, new for each test. A device that begins a second time still has its notes. */
 export function household() {
   let folder = '';
   let files = new Map<string, Files>();
@@ -34,7 +34,7 @@ export function household() {
     return device;
   }
 
-  /** Keeps all that a device has, which must have ended. The returned function brings that to it, or to another. */
+  /** Backs up a whole device, which must have ended. The returned function restores it there, or on another device. */
   async function backUp(name: string): Promise<(to?: string) => Promise<Device>> {
     const copy = join(folder, `copy of ${name}`);
     const kept = await copyFiles(files.get(name) ?? memoryFiles());

@@ -1,35 +1,36 @@
-// What has to become of all that people wrote. It is told only what each of them did and saw, and knows
-// nothing of how devices sync.
+// Predicts what the notes must contain after a storm, to compare with what the devices have. It only knows what each
+// person did and saw, not how devices sync. In this file, a "thing" is a note, a page or a word. Each word is written
+// only once, so that the ledger can follow it through all edits.
 import { isSame } from '@/model/isSame';
 import type { Block, NoteData } from '@/model/records';
 
-/** Something was deleted. It stays when somebody changes it who hasn't heard of that. */
+/** The fate of a deleted thing: it is gone, unless somebody changes it who hasn't heard of the deletion. */
 export type Removal = { readonly of: 'note' | 'row' };
-/** Of what is `open`, nobody can say whether it has to be there. */
+/** Whether a thing must exist in the end. With `open` both are right, as it depends on the order of syncs. */
 type Fate = 'stays' | 'gone' | 'open' | Removal;
 
-/** What there is only one of: a title, a tick, a place, an order. */
+/** The expected value of a property, such as a title, a tick, a place or an order. */
 type Value = {
   readonly value: unknown;
-  /** Who wrote it without having heard of each other: nobody can say whose it will be. */
+  /** The people who wrote it without having heard of each other. If there are several, any of their values is right. */
   readonly writers: ReadonlySet<number>;
   readonly at: number;
-  /** What somebody has replaced never comes back. */
+  /** Replaced values, which must never come back. */
   readonly past: ReadonlySet<unknown>;
 };
 type Values = ReadonlyMap<string, unknown>;
 
-/** Each word is written only once: «12». */
+/** The words in a value: «12». */
 export const wordsIn = (value: unknown): string[] => JSON.stringify(value)?.match(/«\d+»/g) ?? [];
 
-/** Notes, pages and the words in texts. */
+/** All things in the notes: the ids of notes and pages, and the words in texts. */
 const thingsIn = ({ blocks, pages }: NoteData): string[] => [
   ...Object.keys(blocks),
   ...Object.keys(pages),
   ...Object.values(blocks).flatMap(({ segments }) => wordsIn(segments)),
 ];
 
-/** All that there is only one of, by its name. */
+/** All properties in the notes, by names such as "title of note1". */
 export function valuesIn({ blocks, pages, days }: Partial<NoteData>): Values {
   const values = new Map<string, unknown>();
   for (const { id, title, dayKey, pageId, pinned, scheduleId, segments } of Object.values(
@@ -37,7 +38,7 @@ export function valuesIn({ blocks, pages, days }: Partial<NoteData>): Values {
   )) {
     values.set(`title of ${id}`, title);
     values.set(`place of ${id}`, pageId ?? dayKey);
-    // A repeating note hands its pin on.
+    // A repeating note passes its pin on to the next copy.
     if (!scheduleId) values.set(`pin of ${id}`, pinned ?? false);
     for (const segment of segments) {
       if (!('items' in segment)) continue;
@@ -62,19 +63,22 @@ export function valuesIn({ blocks, pages, days }: Partial<NoteData>): Values {
 
 export function createLedger() {
   const fates = new Map<string, Fate>();
+  /** The words written in each note. */
   const writtenIn = new Map<string, string[]>();
+  /** Things that may be there several times. */
   const copied = new Set<string>();
   const values = new Map<string, Value>();
   const lostPages = new Set<string>();
-  /** Who has changed a note or page since everybody met. */
+  /** Who has changed each note or page since the last meeting of all devices. */
   const changed = new Map<string, Set<number>>();
   const deleted = new Set<string>();
-  /** What not everybody has seen yet: it stands behind its neighbour, wherever that is moved. */
+  /** Things that not all devices have seen yet. They follow their neighbour when it moves, so orders ignore them. */
   const fresh = new Set<unknown>();
-  /** Notes that left their list, and may be back in another place of it. */
+  /** Things that left their list. They may return to another place in it, so orders ignore them, too. */
   const moved = new Set<unknown>();
+  /** A meeting is a time after which these people's devices have the same notes. */
   const meetings: { readonly at: number; readonly who: ReadonlySet<number> }[] = [];
-  /** Names of what was one thing once. Who hasn't heard of the new name changes it under the old one. */
+  /** All names that a property has had. People who haven't heard of the last one still change it under an older one. */
   const alike = new Map<string, readonly string[]>();
   let count = 0;
   let time = 0;
@@ -105,11 +109,12 @@ export function createLedger() {
   return {
     count: () => count,
     change: (id: string, by: number) => void changed.set(id, new Set(changed.get(id)).add(by)),
-    /** A number that nobody had before. */
+    /** Returns a unique number. */
     next: () => {
       count += 1;
       return count;
     },
+    /** Returns a unique word that is about to be written in the note. */
     word(noteId: string): string {
       count += 1;
       const word = `«${count}»`;
@@ -118,23 +123,23 @@ export function createLedger() {
       writtenIn.set(noteId, [...(writtenIn.get(noteId) ?? []), word]);
       return word;
     },
-    /** A new note or page, with all there is in it. What two devices make may be gone already. */
+    /** Adds a new note or page. If two devices make the same one, somebody may have deleted it already. */
     add(id: string, made: Partial<NoteData>, by: number): void {
       fates.set(id, fates.has(id) ? 'open' : 'stays');
       fresh.add(id);
       this.reset(valuesIn(made).keys(), by);
     },
     mayBe: (id: string) => void fates.set(id, 'open'),
-    /** Somebody wrote something else in the place of what they saw. */
+    /** Somebody replaced these things with others. */
     replace: (things: readonly string[]) =>
       change(things, (fate) => (fate === 'open' ? fate : 'gone')),
-    /** Somebody deleted a row of the note, or all of it, which comes first among the things. */
+    /** Somebody deleted a row of the note, or the whole note, whose id is then the first of the things. */
     remove(things: readonly string[], of: Removal['of'], id: string, by: number): Removal {
       const removal = { of };
-      // Who has changed it without having been heard here keeps their version.
+      // If others have changed the note since the last meeting, their version may stay.
       const isSure = [...(changed.get(id) ?? [])].every((other) => other === by);
       if (!isSure) this.loosen(id);
-      // That row may have been all that kept a note which somebody else has deleted.
+      // If somebody else has deleted the note, it may have stayed only because of this row.
       if (of === 'row' && deleted.has(id)) this.loosen(id, true);
       if (of === 'note') deleted.add(id);
       change(things, (fate) => {
@@ -146,8 +151,8 @@ export function createLedger() {
     restore: (things: readonly string[], removal: Removal) =>
       change(things, (fate) => (fate === removal || fate === 'stays' ? 'stays' : 'open')),
     /**
-     * Somebody changed the note or row that these stand in, so it stays as they see it. Who only ticks
-     * something may take that back before anybody hears of it.
+     * Somebody changed the note or row that contains these things, so it stays even if another person has deleted it.
+     * With `isLasting` false, they may undo their change before any other device gets it, as with a tick.
      */
     touch(
       things: readonly string[],
@@ -162,26 +167,26 @@ export function createLedger() {
       });
       if (!isThere) this.loosen(noteId);
     },
-    /** Somebody may have kept another version of the note, or bring one back. */
+    /** Another version of the note may stay or come back, so everything in it becomes `open`. */
     loosen: (noteId: string, isAll = false) =>
       change([noteId, ...(writtenIn.get(noteId) ?? [])], (fate) =>
         fate === 'stays' && !isAll ? fate : 'open',
       ),
     forgetDeletions: () =>
       change([...fates.keys()], (fate) => (typeof fate === 'object' ? 'open' : fate)),
-    /** A restore brings a copy beside what differs. */
+    /** Restoring a backup adds a copy of each note that differs. */
     copy: (things: readonly string[]) => {
       for (const thing of things) copied.add(thing);
     },
 
-    /** Somebody who saw `before` wrote `value`. */
+    /** Somebody changed a property from `before` to `value`. */
     set(name: string, value: unknown, by: number, before?: unknown): void {
       if (Array.isArray(value)) value = value.filter((one) => !fresh.has(one));
       const wasKnown = values.get(name)?.value !== undefined || !values.has(name);
       setAll(name, value, by);
       const now = values.get(name) as Value;
       const isUnique = typeof before === 'string' && before !== value;
-      // Somebody may have brought that back meanwhile.
+      // Another person may have restored the old value meanwhile.
       if (!wasKnown && now.writers.size > 1) return;
       if (isUnique) values.set(name, { ...now, past: new Set(now.past).add(before) });
     },
@@ -194,7 +199,7 @@ export function createLedger() {
     mayBeTwo: (name: string, noteId: string, by: number) =>
       (alike.get(name) ?? []).length > 2 &&
       [...(changed.get(noteId) ?? [])].some((other) => other !== by),
-    /** They came back as somebody once had them, whatever others made of them. */
+    /** These properties returned to an older value, so any value is right from now on. */
     reset: (names: Iterable<string>, by: number) => {
       for (const name of names) {
         set(name, undefined, by);
@@ -209,14 +214,14 @@ export function createLedger() {
       );
     },
     losePage: (id: string) => void lostPages.add(id),
-    /** These have the same notes now. */
+    /** The devices of these people have the same notes now. */
     meet(who: readonly number[], isEverybody: boolean): void {
       time += 1;
       if (isEverybody) for (const news of [fresh, changed, deleted]) news.clear();
       meetings.push({ at: time, who: new Set(who) });
     },
 
-    /** Fails unless the notes hold all of it, and nothing else. */
+    /** Throws an error unless the notes are as predicted. */
     check(data: NoteData): void {
       const faults = [
         ...wrongThings(thingsIn(data)),
@@ -243,7 +248,7 @@ export function createLedger() {
     return [...values].flatMap(([name, { value, writers, past }]) => {
       const now = found.get(name);
       if (!found.has(name)) return [];
-      // Without its page, a note is on its day again.
+      // The note was on a page that was deleted, so it is on its day again.
       if ([value, ...past].some((one) => lostPages.has(String(one)))) return [];
       if (past.has(now)) return `${name} is ${now} again`;
       if (value === undefined || writers.size > 1 || isAsLeft(value, now, moved)) return [];
@@ -253,7 +258,7 @@ export function createLedger() {
 }
 export type Ledger = ReturnType<typeof createLedger>;
 
-/** Whatever may stand in several notes, none has it twice. */
+/** Finds words that are in one note twice. That is wrong even for copied ones. */
 function twins({ segments }: Block): string[] {
   const words = wordsIn(segments);
   return words
@@ -261,7 +266,7 @@ function twins({ segments }: Block): string[] {
     .map((word) => `${word} stands twice in one note`);
 }
 
-/** Of an order, only what was there counts, and still is. */
+/** Whether a value is as expected. Orders are only compared for the ids that are in both. */
 function isAsLeft(value: unknown, now: unknown, moved: ReadonlySet<unknown>): boolean {
   if (!Array.isArray(value) || !Array.isArray(now)) return isSame(value, now);
   const both = (ids: readonly unknown[], others: readonly unknown[]) =>

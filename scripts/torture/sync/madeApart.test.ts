@@ -61,7 +61,7 @@ const tick = (device: Device, noteId: string, row: number) =>
     }),
   );
 
-/** When the device sends its notes, something else happens first. */
+/** Calls `act` during the next upload, before the cloud gets it. */
 const whileUploading = (act: () => unknown) =>
   new Promise<void>((resolve) => {
     home.cloud.misbehave((request) => {

@@ -1,6 +1,6 @@
 import type { Files } from '@/platform/files/types';
 
-/** Files that outlive the process of a device, and cost no time. */
+/** Files in memory. They stay when a simulated device is killed. */
 export function memoryFiles(): Files {
   const files = new Map<string, string>();
   const write: Files['write'] = async (path, produce) => {
@@ -25,7 +25,7 @@ export function memoryFiles(): Files {
   };
 }
 
-/** The same files once more, as a backup of the whole device has them. */
+/** Copies all files, for a backup of the whole device. */
 export async function copyFiles(files: Files): Promise<Files> {
   const copy = memoryFiles();
   for (const path of await files.list('')) {

@@ -9,7 +9,7 @@ import type { Device } from './device.ts';
 import { type Ledger, type Removal, valuesIn, wordsIn } from './ledger.ts';
 
 const DAYS = ['2026-03-02', '2026-03-03'];
-/** From here on, each day is used only once. */
+/** Days from here on are unique: each is used for one note or page. */
 const FAR_AWAY = '2030-01-01';
 
 export type Undo = { readonly snapshot: BlockSnapshot; readonly removal: Removal };
@@ -24,6 +24,7 @@ export type Person = {
 };
 
 export const thingsOf = (block: Block) => [block.id, ...wordsIn(block.segments)];
+/** The store of this person's device. */
 const notesOf = ({ device }: Person) => device.notes();
 
 const pickNote = ({ device, dice }: Person, isWanted: (block: Block) => boolean = () => true) =>
@@ -32,12 +33,13 @@ const pickNote = ({ device, dice }: Person, isWanted: (block: Block) => boolean 
 const pickPage = ({ device, dice }: Person): Page | undefined =>
   dice.pick(Object.values(device.notes().data.pages));
 
-/** What somebody changes stays, even where it was deleted. */
+/** Does something as this person, and tells the ledger what they changed. */
 export function act(person: Person, deed: keyof typeof DEEDS): void {
   const { ledger } = person;
-  const [before, count] = [notesOf(person).data, ledger.count()];
+  const before = notesOf(person).data;
+  const count = ledger.count();
   DEEDS[deed][1](person);
-  // A note that was moved may be moved back.
+  // A deed that writes a new word can't be undone by another one. But a moved note may be moved back.
   const isLasting = ledger.count() > count && deed !== 'moves a note';
   const { blocks, pages } = notesOf(person).data;
   for (const id of Object.keys({ ...blocks, ...pages })) {
@@ -136,7 +138,7 @@ function rewordText(person: Person) {
   );
 }
 
-/** As leaving a note does to times and names. */
+/** As Smart Format does with times and names when the user leaves a note. */
 function boldText(person: Person) {
   const isPlain = (one: Segment) => one.type === 'text' && !one.text.includes('*');
   const block = pickNote(person, ({ segments }) => segments.some(isPlain));
@@ -159,7 +161,7 @@ const rewordRow = (person: Person) =>
   editList(person, ({ items }, chosen, { id }) => {
     const { ledger, index } = person;
     ledger.replace(wordsIn(chosen.text));
-    // Two wordings may be two rows by now, of which somebody has ticked this one.
+    // If another person has reworded the row, too, it may have become two rows, one of which somebody has ticked.
     if (ledger.mayBeTwo(`tick of ${chosen.text} in ${id}`, id, index)) ledger.mayBe(chosen.text);
     ledger.move(chosen.text);
     const text = ledger.word(id);
@@ -273,7 +275,7 @@ function undo(person: Person) {
   person.ledger.restore(thingsOf(block), last.removal);
   person.ledger.move(block.id);
   person.ledger.resetNote(block.id, person.index);
-  // It comes back to where it was, whatever the others did there.
+  // The note returns to its old place, even if others have changed the order since.
   person.ledger.reset([`order in ${block.pageId ?? block.dayKey}`], person.index);
   notesOf(person).restoreBlock(last.snapshot);
 }
@@ -304,7 +306,7 @@ function changePage(person: Person) {
   notesOf(person).updatePage(page.id, change);
 }
 
-/** The same for a page, without its notes. */
+/** Tells the ledger that a page is deleted, but not its notes. */
 export function removePage({ ledger, index }: Person, page: Page): Removal {
   ledger.reset(valuesIn({ pages: { [page.id]: page } }).keys(), index);
   ledger.losePage(page.id);
@@ -326,10 +328,10 @@ function deletePage(person: Person) {
 function repeat(person: Person) {
   const block = pickNote(person, (one) => !one.pageId && !one.movedTo && !one.scheduleId);
   if (!block) return;
-  // Each copy will have the same words.
+  // All copies of a repeating note contain the same words.
   person.ledger.copy(wordsIn(block.segments));
   notesOf(person).setSchedule(block.id, { days: [0, 1, 2, 3, 4, 5, 6] });
-  // The note is its own day's copy, but a clock that is years behind doesn't tell that for long.
+  // The note counts as the copy of its own day. But if this device's clock is years behind, others may forget that.
   const schedule = notesOf(person).settings.schedules.at(-1);
   person.ledger.mayBe(`sch-${schedule?.id}-${block.dayKey}`);
 }
@@ -343,7 +345,7 @@ function makeCopies(person: Person) {
   }
 }
 
-/** All that somebody does with notes, each with how often it happens. */
+/** What people do with notes, each with its weight. */
 export const DEEDS = {
   'writes a note': [14, writeNote],
   'rewords a text': [10, rewordText],

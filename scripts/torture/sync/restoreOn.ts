@@ -4,7 +4,7 @@ import { mergeBackup } from '@/storage/backup/mergeBackup';
 import { parseBackup } from '@/storage/backup/parseBackup';
 import type { Device } from './device.ts';
 
-/** Brings a backup to a device, as the application does. */
+/** Restores a backup on a device, as the application does. */
 export const restoreOn = (
   device: Device,
   text: string,

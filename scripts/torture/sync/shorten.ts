@@ -1,6 +1,6 @@
 /**
- * The shortest list it can find that still fails: it leaves out half of the steps, then smaller and smaller
- * pieces, as long as the rest fails without them.
+ * Finds a short list of steps that still fails. It tries to leave out half of the steps, then smaller and smaller
+ * parts, and keeps each change after which the rest still fails.
  */
 async function shorten<T>(
   steps: readonly T[],
@@ -16,7 +16,7 @@ async function shorten<T>(
   return left;
 }
 
-/** Runs a storm. If it fails, tells the shortest list of its steps that still does. */
+/** Runs a storm. If it fails, rejects with the shortest list of steps found that still fails. */
 export async function runShortest<T>(
   name: string,
   steps: readonly T[],

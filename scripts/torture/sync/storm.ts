@@ -1,4 +1,5 @@
-// Several people write on several devices, and everything goes wrong that can.
+// A storm: a random test in which several people write on several devices, while requests fail, devices are killed and
+// backups are restored. In the end all devices must have the notes that the ledger predicts.
 import { cpSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -23,22 +24,22 @@ const YEAR = 365 * DAY;
 const OTHER_ACCOUNT = 'eve@example.com';
 const FAULTS: readonly Fault[] = ['refuses', 'loses its answer', 'does it twice', 'takes a part'];
 
-/** One device with all that the world knows of it. */
+/** A device with its state in the storm. */
 type Seat = {
   device: Device;
   readonly folder: string;
   files: Files;
-  /** What its files were at an earlier time, beside a copy of its folder. */
+  /** A copy of its files from an earlier time. A copy of its folder is beside the folder. */
   backup: Files | null;
   busy: Promise<unknown> | null;
-  /** Nobody writes while notes are restored or reset. */
+  /** True while notes are restored or reset, when the user can't write. */
   isClosed: boolean;
   undos: Undo[];
-  /** Its owner is away until then, and it lies in a drawer. */
+  /** Until then nobody uses the device. */
   awayUntil: number;
 };
 
-/** What happens besides what people do with notes, each with how often it does. */
+/** What else happens to devices, each with its weight. */
 const EVENTS = {
   syncs: 45,
   'goes on': 160,
@@ -102,7 +103,7 @@ export async function storm(seed: number, length: number): Promise<void> {
   });
 }
 
-/** Fails unless everything is on every device in the end, as its people left it. */
+/** Runs the steps. Rejects unless all devices have the predicted notes in the end. */
 async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
   let chance = dice(seed);
   const root = mkdtempSync(join(tmpdir(), 'vellumary-storm-'));
@@ -111,7 +112,7 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
   const ledger = createLedger();
   const backups: string[] = [];
   const seats: Seat[] = [];
-  // What only the cloud held is gone once that forgets it, so nobody resets a device there.
+  // In some storms the cloud loses files. There, no device is reset, because the cloud may have its only copy.
   const isForgetful = seed % 3 === 0;
   let isFaulty = true;
   cloud.misbehave(() =>
@@ -137,7 +138,7 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     seat.busy = done;
   }
 
-  /** Ends when every device has done what it could, and waits for its turn at most. */
+  /** Resolves when each device is idle or waits for `release`. */
   async function calm() {
     while (seats.some(({ busy, device }) => busy && !device.isWaiting())) {
       await new Promise((resolve) => setImmediate(resolve));
@@ -155,10 +156,10 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     seats[index] = await open(index, device.clock.off, device.google.account);
   }
 
-  /** Ends the device once all that it has is in the cloud, changes its files, and lets it sync again. */
+  /** Ends a device after it has synced everything, changes its files, and starts it again. */
   async function changeFiles(index: number, change: (seat: Seat) => Promise<unknown>) {
     const { device, busy } = seats[index] as Seat;
-    // What only the cloud held may be gone, and another account has other notes.
+    // The cloud may have lost the only copy of something, or have another account's notes.
     if (busy || isForgetful || !isOurs(device.google.account)) return;
     isFaulty = false;
     device.releaseAll();
@@ -198,8 +199,7 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
   function noteRestored(index: number, before: NoteData, after: NoteData) {
     const blocks = Object.values(after.blocks).filter(({ id }) => !before.blocks[id]);
     const pages = Object.values(after.pages).filter(({ id }) => !before.pages[id]);
-    // A device without notes gets them as some other left them.
-    // At the beginning everybody gets the same. Later, others have changed what a backup has.
+    // At the beginning all devices get the same backup. Later, others may have changed the notes in it.
     if (world.time === BEGIN) return;
     for (const { id } of [...blocks, ...pages]) {
       ledger.loosen(id, true);
@@ -220,7 +220,7 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
   };
 
   async function reset({ device }: Seat) {
-    // What only the cloud of another account holds is not lost, but nobody looks for it there.
+    // Notes in another account's cloud wouldn't be lost, but the ledger wouldn't find them.
     if (!isOurs(device.google.account) || !(await pass(device))) return;
     await device.run(async (sync) => {
       device.notes().resetAll();
@@ -229,7 +229,7 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     });
   }
 
-  /** Everything shall go, everywhere. Where that fails, it is all put back. */
+  /** Deletes everything on all devices, as "Reset everything" does. If that fails, everything is restored. */
   async function resetEverywhere(index: number) {
     const { device } = seats[index] as Seat;
     if (!(await pass(device))) return;
@@ -253,7 +253,7 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     ledger.reset(valuesIn(before.data).keys(), index);
   }
 
-  /** Those who are here rest until nobody has anything to say any more. */
+  /** Syncs all devices in use until they have the same notes, and checks these if it is all devices. */
   async function meet(isLast: boolean) {
     const here = seats.filter(({ awayUntil }) => isLast || awayUntil <= world.time);
     isFaulty = false;
@@ -286,10 +286,10 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
         passTime(1000);
         await device.run((sync) => sync.syncNow({ startFresh: device.status().ask === true }));
         const { state, message, ask } = device.status();
-        // At first a pass may end that began while the cloud refused everything.
+        // In the first rounds, a sync may still fail that began while the cloud refused requests.
         if (state !== 'idle' && !ask && round > 1) throw new Error(`${state}: ${message}`);
       }
-      // Whoever found an empty cloud has only asked so far, and fills it in the next round.
+      // A device that finds an empty cloud first asks the user, and fills it in the next round.
       if (devices.some((device) => device.status().ask)) continue;
       if (cloud.requests.join() !== devices.map(() => 'LIST').join()) continue;
       const [first, ...others] = devices.map((device) => device.notes().data);
@@ -306,9 +306,9 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     const { device } = seat;
     if (does === 'all meet') return meet(false);
     if (does === 'months pass') {
-      // No request lasts for so long.
+      // Not during a sync: no request takes that long.
       if (seats.some(({ busy }) => busy)) return;
-      // Who has never synced may bring back what others deleted so long ago.
+      // Tombstones expire after `TOMBSTONE_MS`. Then a device that has never synced may bring back deleted notes.
       const isNew = ({ device }: Seat) => device.notes().settings.syncLastAt === null;
       if (seats.some(isNew)) ledger.forgetDeletions();
       return passTime((30 + chance.below(200)) * DAY);
@@ -317,7 +317,7 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     if (does in DEEDS) {
       if (seat.isClosed) return;
       device.run(() => act(personAt(by, chance), does as keyof typeof DEEDS));
-      // Half a second of typing may be lost, which is no matter of syncing.
+      // Save at once. Otherwise a kill could lose half a second of typing, which isn't a fault of sync.
       return device.flushSaves();
     }
     if (does === 'is killed') return kill(by);
@@ -385,7 +385,7 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     }
   }
 
-  /** Everybody begins with the same backup, and no sync has heard of it. */
+  /** Restores the same backup on all devices before their first sync. */
   async function beginAlike() {
     const writer = await open(count, 0, null);
     const person = {
@@ -422,7 +422,7 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     }
     chance = dice(seed);
     await meet(true);
-    // A new device reads all files at once.
+    // Add a new device, which downloads all files at once.
     seats.push(await open(count, 0, ACCOUNT));
     isFaulty = false;
     for (const { device } of seats) device.releaseAll();

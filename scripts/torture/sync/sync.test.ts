@@ -19,7 +19,7 @@ const titles = (device: Device) =>
   Object.values(device.notes().data.blocks)
     .map(({ title }) => title)
     .sort();
-/** What a pass asks of the cloud. */
+/** The requests that one sync sends to the cloud. */
 async function requestsOf(device: Device): Promise<string> {
   home.cloud.requests.length = 0;
   await sync(device);
@@ -42,7 +42,7 @@ it('brings notes from device to device, and asks for no more than what changed',
   expect(titles(phone)).toEqual(['Milk and honey']);
   expect(await requestsOf(phone)).toBe('LIST');
 
-  // Templates travel, too, and who has them already hears nothing.
+  // Templates are synced, too. A device that already has them isn't changed.
   const page = tablet.notes().createPage('Trips');
   tablet.notes().savePreset(page, 'Trips');
   await sync(tablet);
@@ -54,7 +54,7 @@ it('brings notes from device to device, and asks for no more than what changed',
   expect(await requestsOf(phone)).toBe('LIST GET');
   expect(phone.notes().settings.userPresets).toBe(userPresets);
 
-  // What it knows is still known after the next start.
+  // The sync state is still there after the next start.
   await phone.kill();
   expect(await requestsOf(await begin('phone'))).toBe('LIST');
 });

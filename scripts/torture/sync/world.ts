@@ -4,13 +4,13 @@ export const BEGIN = Date.UTC(2026, 2, 2, 9);
 
 type Timer = { readonly at: number; readonly run: () => void };
 
-/** The time in the world. The clock of each device is off by a while. */
+/** The simulated time. `clocks` has how far the clock of the current device is off. */
 export const world = { time: BEGIN };
 export const clocks = new AsyncLocalStorage<{ off: number }>();
 let timers = new Map<number, Timer>();
 let lastTimer = 0;
 
-/** Lets time pass, and does what was to be done meanwhile. */
+/** Moves the simulated time on, and runs the timers that are due. */
 export function passTime(ms: number): void {
   world.time += ms;
   for (const [id, { at, run }] of [...timers].sort(([, a], [, b]) => a.at - b.at)) {
@@ -18,7 +18,9 @@ export function passTime(ms: number): void {
   }
 }
 
-/** Puts the world's time, as each device sees it, and its chance in the place of this machine's. */
+/**
+ * Replaces this machine's clock, timers and random numbers with simulated ones, until the returned function is called.
+ */
 export function takeWorldTime(random: () => number): () => void {
   const { now } = Date;
   const { random: chance } = Math;
