@@ -1,5 +1,5 @@
-// Somebody signs in and speaks to the server directly, past the application. What isn't theirs, they
-// can neither read nor change, and they don't hear of it.
+// Signed-in users send requests directly to the server, without the application. They can neither read nor change what
+// isn't theirs, and aren't notified of it.
 import { beforeAll, describe, expect, it } from 'vitest';
 import type { ShareClient } from '@/people/shareDevice';
 import { openSharing, type SharingDevice } from '@/testing/openSharing';
@@ -16,9 +16,9 @@ const idOf = (name: Name) => people[name].share().user?.id ?? '';
 
 /** Anna's note, which Bo may read and Dee may write. Cy is invited, and Eve has nothing to do with it. */
 let note = '';
-/** Only Anna's. */
+/** A note that only Anna has. */
 let diary = '';
-/** Somebody who asked for a code and never typed it. */
+/** A user who requested a code but never entered it. */
 let unproven = '';
 
 async function shareNote(client: ShareClient, title: string): Promise<string> {
@@ -51,7 +51,7 @@ beforeAll(async () => {
   unproven = rows[0]?.id ?? '';
 }, 60_000);
 
-/** All that is kept, as the platform itself sees it. */
+/** All rows, read with all rights. */
 async function everything(): Promise<unknown> {
   const tables = ['profiles', 'shared_items', 'shared_members', 'blocks'];
   const rows = tables.map((table) =>
@@ -273,13 +273,13 @@ it('ends a password that was set before its address was proven', async () => {
   await openDevice('gil@example.com');
   expect(await passwordOf('gil@example.com')).toBe('');
 
-  // Whoever has proven it may set one, and signs in with a code as before.
+  // The owner of the confirmed address may set a password, which signing in with a code doesn't remove.
   const change = 'update auth.users set encrypted_password = $2 where email = $1';
   await query(change, ['gil@example.com', 'of Gil']);
   await openDevice('gil@example.com');
   expect(await passwordOf('gil@example.com')).toBe('of Gil');
 
-  // The dashboard makes the account with which a store reviews the application in one go.
+  // The dashboard creates and confirms an account in one transaction, such as that for a store's review.
   await backend.database.together(async (transaction) => {
     await transaction.query(signUp, ['review@example.com', 'of the store']);
     const confirm = 'update auth.users set email_confirmed_at = now() where email = $1';
@@ -314,7 +314,7 @@ it('lets nobody say that somebody else deleted a note', async () => {
   await items(client).delete().eq('id', id).throwOnError();
 });
 
-/** Joins a channel, or is refused. */
+/** Joins a channel. `isIn` is false if the server refuses. */
 async function join(device: SharingDevice, topic: string, hear = (_: Heard) => {}) {
   await device.client.realtime.setAuth();
   const channel = device.client.channel(topic, { config: { private: true } });
@@ -378,7 +378,10 @@ it('tells of a change only whom it concerns, and nobody can pretend one', async 
       heard.get(name)?.push(payload?.id ?? '');
     });
   }
-  /** Who heard of an item. Each then shares a note of their own: what was said before has arrived by then. */
+  /**
+   * Resolves to the people who are notified of an item. Each of them then shares a note of their own: once they are
+   * notified of that, all earlier notifications have arrived.
+   */
   async function whoHears(id: string, act: PromiseLike<{ error: unknown }>) {
     expect((await act).error).toBe(null);
     for (const name of NAMES) {
@@ -402,7 +405,7 @@ it('tells of a change only whom it concerns, and nobody can pretend one', async 
   expect(await whoHears(note, members(anna).insert({ ...ofNote('eve'), role: 'edit' }))).toBe(
     'anna eve',
   );
-  // Who is blocked can invite as often as they like.
+  // A blocked user's invites aren't delivered.
   await people.eve.client.from('blocks').insert({ blocked: idOf('anna') });
   const again = members(anna).update({ role: 'view' }).match(ofNote('eve'));
   expect(await whoHears(note, again)).toBe('anna');
@@ -418,7 +421,7 @@ it('tells of a change only whom it concerns, and nobody can pretend one', async 
     ),
   ).toBe('');
 
-  // Whoever blocks somebody still hears of what both have.
+  // A user who blocks another is still notified of items that both have joined.
   await people.dee.client.from('blocks').insert({ blocked: idOf('anna') });
   expect(await whoHears(note, items(anna).delete().eq('id', note))).toBe('anna dee cy');
 });
@@ -431,7 +434,7 @@ it('forgets an account with all that it shared, and nothing else', async () => {
     `select string_agg(distinct email, ' ') as text from profiles join shared_items on owner = profiles.id`,
   );
   expect(rows[0]?.text).toBe('anna@example.com bo@example.com cy@example.com eve@example.com');
-  // What proves who somebody is lasts for an hour, also after their account.
+  // The access token is valid for an hour, also after its account was deleted.
   expect((await items(client).insert({ kind: 'note', local_id: 'x', doc: {} })).error).not.toBe(
     null,
   );

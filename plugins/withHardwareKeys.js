@@ -1,5 +1,5 @@
-// Fields hear of Backspace from a real keyboard only where the framework's key events are on, and it has
-// no other switch for them than this one in the native project.
+// Turns on React Native's key events. Without them, text fields don't get Backspace from a real keyboard. This feature
+// flag can only be set in the native project.
 const { withMainApplication } = require('expo/config-plugins');
 
 const LOADED = 'loadReactNative(this)';

@@ -1,5 +1,5 @@
-// Whoever touches and holds the application's icon can begin a note or a checklist there. No package
-// brings this. Each shortcut opens a link that a widget opens too.
+// Adds shortcuts for a new note and a new checklist, which Android shows when the user holds the application's icon.
+// Each opens a link that widgets open, too.
 const { mkdirSync, writeFileSync } = require('node:fs');
 const { dirname, join } = require('node:path');
 const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');

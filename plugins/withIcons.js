@@ -1,8 +1,7 @@
-// Whoever chooses another icon has the phone show the application by another name. Each name has an icon,
-// and what belongs to one on the home screen: a tap that starts the application, and the shortcuts. All
-// else stays with the activity behind them, which is never turned off.
-// It stands first in the list of plugins: what the others add is there only when it runs, and the first
-// runs last.
+// Lets the user choose another icon. The manifest has an activity alias for each icon, and the phone shows the one that
+// is enabled. This moves the launcher's intent filter and the shortcuts from the main activity to the aliases, because
+// the activity itself must never be disabled.
+// It must be the first in the list of plugins. These run in reverse order, and this one changes what others add.
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
 const isLauncher = (filter) =>

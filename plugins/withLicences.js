@@ -1,4 +1,4 @@
-// The terms of what the application brings along travel with it.
+// Copies the licences of all packages and fonts into the application.
 const { cpSync } = require('node:fs');
 const { join } = require('node:path');
 const { withDangerousMod } = require('expo/config-plugins');

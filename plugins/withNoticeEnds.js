@@ -1,9 +1,8 @@
-// The package that makes the phone's notifications lets a class of the application take the place of its own.
-// That class does what the package has no word for:
-// - A list on the lock screen can be read there without unlocking the phone, and goes at midnight, also while the
+// Replaces a class of the notifications package with one that adds what the package has no option for:
+// - A list on the lock screen can be read without unlocking the phone, and is removed at midnight, also while the
 //   application is closed.
-// - What fell due while the phone was off comes once it is on again. The package drops it: its
-//   ExpoSchedulingDelegate plans anew what is to come, and removes all that has no next date.
+// - Notifications that were due while the phone was off are delivered when it is on again. The package drops them: its
+//   ExpoSchedulingDelegate schedules all notifications again, and removes those without a next date.
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 const putNamed = require('./lib/putNamed');
 const withReceiver = require('./lib/withReceiver');
@@ -41,7 +40,7 @@ private class Presentation(context: Context) : ExpoPresentationDelegate(context)
     if (end == 0L) return made
     val builder = Notification.Builder.recoverBuilder(context, made)
     if (until > 0L) builder.setVisibility(Notification.VISIBILITY_PUBLIC)
-    // Older phones keep it until the application is opened.
+    // Older phones keep the notification until the user opens the application.
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.O) {
       builder.setTimeoutAfter(maxOf(1L, end - System.currentTimeMillis()))
     }
@@ -49,12 +48,12 @@ private class Presentation(context: Context) : ExpoPresentationDelegate(context)
   }
 }
 
-/** Later than this, a notification comes without a sound. */
+/** A notification that is later than this makes no sound. */
 private const val LATE_MS = 30 * 60_000L
 
 private class Scheduling(private val context: Context, private val scheduler: SchedulingDelegate) :
   SchedulingDelegate by scheduler {
-  /** Called once the phone is on, and after an update of the application. */
+  /** Called when the phone has started, and after an update of the application. */
   override fun setupScheduledNotifications() {
     scheduler.getAllScheduledNotifications().filter { isOverdue(it) }.forEach { deliverLate(it) }
     scheduler.setupScheduledNotifications()
@@ -81,8 +80,8 @@ private class Scheduling(private val context: Context, private val scheduler: Sc
 `;
 
 const EVENT = 'expo.modules.notifications.NOTIFICATION_EVENT';
-/** The package plans anew on each of these. */
-const PLANS_ANEW = [
+/** The package schedules all notifications again for each of these. */
+const RESCHEDULES = [
   'android.intent.action.BOOT_COMPLETED',
   'android.intent.action.REBOOT',
   'android.intent.action.QUICKBOOT_POWERON',
@@ -90,7 +89,7 @@ const PLANS_ANEW = [
   'android.intent.action.MY_PACKAGE_REPLACED',
 ];
 
-/** Otherwise the package's own class would hear of them, too, and might be the first to. */
+/** Removes the package's own receiver, which might otherwise get the actions first. */
 const withoutTheirs = (config) =>
   withAndroidManifest(config, (project) => {
     const { manifest } = AndroidConfig.Manifest.ensureToolsAvailable(project.modResults);
@@ -107,6 +106,6 @@ const withoutTheirs = (config) =>
 module.exports = (config) =>
   withReceiver(withoutTheirs(config), {
     file: 'NoticeReceiver.kt',
-    actions: [EVENT, ...PLANS_ANEW],
+    actions: [EVENT, ...RESCHEDULES],
     source,
   });

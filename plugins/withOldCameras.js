@@ -4,8 +4,7 @@ const putNamed = require('./lib/putNamed');
 const NAME = 'android.permission.WRITE_EXTERNAL_STORAGE';
 
 /**
- * Up to Android 9 a picture is taken only by who may write to the shared storage. Later phones need no
- * such permission, and aren't asked for one.
+ * Asks for the permission to write to the shared storage only up to Android 9, where taking a photo needs it.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (android) => {

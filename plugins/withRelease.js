@@ -1,5 +1,5 @@
-// What is built for people is signed with the key that the environment names, or not at all. The number by
-// which a store and a phone tell a newer build comes from whoever starts it: see scripts/android.ts.
+// Signs release builds with the key from the environment. Without one, they aren't signed. The build number also comes
+// from outside: see scripts/android.ts.
 const { appendFileSync, readFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { withAppBuildGradle, withDangerousMod } = require('expo/config-plugins');
@@ -37,7 +37,7 @@ const KEPT = `
 -keep class * extends androidx.work.InputMerger { <init>(); }
 `;
 
-/** Release builds drop all code that nothing seems to call. */
+/** Keeps code that is only called by reflection. Release builds remove code that nothing seems to call. */
 const withKeptCode = (config) =>
   withDangerousMod(config, [
     'android',

@@ -1,5 +1,5 @@
-// A phone that changes its time zone delivers what was planned at the moments of the old one. So it wakes
-// the application, which plans anew, also while it is closed. No package brings this.
+// Starts the application in the background when the phone's time zone changes. Scheduled notifications would otherwise
+// still come at the times of the old zone, so the application schedules them again.
 const withReceiver = require('./lib/withReceiver');
 
 const source = (application) => `package ${application};
@@ -10,7 +10,7 @@ import android.content.Intent;
 import android.os.Bundle;
 import expo.modules.notifications.service.delegates.FirebaseMessagingDelegate;
 
-/** Runs the task that answers notifications, without an answer. */
+/** Runs the task that handles answers to notifications, without an answer. */
 public class TimeZoneReceiver extends BroadcastReceiver {
   @Override
   public void onReceive(Context context, Intent intent) {

@@ -1,5 +1,5 @@
-// Home screens load what a widget shows as a picture, from a content provider of the widgets' package. It answers
-// every application on the phone, and the file names are easy to guess. A class of ours takes its place.
+// Home screens load the content of widgets as images from a content provider. That of the widgets' package answers all
+// applications on the phone, and its file names are easy to guess. So this replaces it with one that checks the caller.
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 const putNamed = require('./lib/putNamed');
 const withSource = require('./lib/withSource');
@@ -18,7 +18,7 @@ import android.os.ParcelFileDescriptor
 import android.os.Process
 import ${THEIRS}
 
-/** Serves the pictures of widgets to home screens and to this application. */
+/** Serves the images of widgets, only to home screens and to this application. */
 class WidgetPictures : RNWidgetImageProvider() {
   override fun openFile(uri: Uri, mode: String): ParcelFileDescriptor? {
     val caller = Binder.getCallingUid()
@@ -29,11 +29,11 @@ class WidgetPictures : RNWidgetImageProvider() {
     return super.openFile(uri, mode)
   }
 
-  /** Only what came with the phone has this permission: its home screen, and a lock screen that shows widgets. */
+  /** Only preinstalled applications have this permission, such as the phone's own home screen and lock screen. */
   private fun isPartOfPhone(context: Context): Boolean =
     context.checkCallingPermission(Manifest.permission.BIND_APPWIDGET) == PackageManager.PERMISSION_GRANTED
 
-  /** The one that the user chose: any application can say that it is a home screen. */
+  /** The home screen that the user chose. Other applications may claim to be one, too. */
   private fun homeScreen(context: Context): Int? {
     val home = Intent(Intent.ACTION_MAIN).addCategory(Intent.CATEGORY_HOME)
     val chosen = context.packageManager.resolveActivity(home, PackageManager.MATCH_DEFAULT_ONLY)
@@ -43,7 +43,7 @@ class WidgetPictures : RNWidgetImageProvider() {
 `;
 
 const named = (name) => [{ $: { 'android:name': name } }];
-/** Lets the application see which one is the home screen. */
+/** Lets the application find out which application is the home screen. */
 const HOME = {
   action: named('android.intent.action.MAIN'),
   category: named('android.intent.category.HOME'),

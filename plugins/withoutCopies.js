@@ -1,5 +1,5 @@
-// Notes go to another phone by sync or by a backup, when their owner wants it. Android has two ways of its
-// own, and to turn its backups off doesn't end the second: the copy that a new phone takes of an old one.
+// Excludes all data from Android's cloud backups and from the transfer to a new phone, which `allowBackup` doesn't turn
+// off. Notes only leave the phone by the application's own sync and backups, when the user wants that.
 const { mkdirSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');

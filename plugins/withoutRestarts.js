@@ -1,5 +1,5 @@
-// What changes while somebody writes, and is no reason to start the screen anew: a keyboard is connected,
-// or texts and everything else get another size. React Native lays the screen out again by itself.
+// Prevents that Android restarts the screen, while the user may be writing, because a keyboard is connected or the text
+// size changes. React Native updates the layout by itself.
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
 const CHANGES = ['navigation', 'fontScale', 'density', 'fontWeightAdjustment'];

@@ -1,32 +1,35 @@
-// Keeps the application's own files, so that it opens without a network. The notes aren't its business.
+// The service worker. It caches the application's files, so that it opens without a network. It doesn't handle notes.
 //
-// Each build has a store of its own. It is filled in the background, counts only once it is whole, and
-// then serves from the next start on. All files but the page have their content's hash in their name, so
-// a page always gets those it was built with, whichever version keeps them.
+// Each build has its own cache. It is filled in the background, and only used from the next start on, once it is
+// complete. All files except the page have a hash of their content in their name. So a page always gets the files it
+// was built with, no matter which cache has them.
 
-/** Written by the build: its name, the files that every start may need, and all others. */
+/** Written by the build: its version, the files that a start may need, and all others. */
 const { version, needed, others } = self.BUILD;
 
 const PREFIX = 'vellumary ';
 const STORE = PREFIX + version;
 const PAGE = '/';
 
-/** A page that is still open may be one version behind. */
+/** The previous version is kept, too, because a page that is still open may use it. */
 const KEPT_VERSIONS = 2;
 
-/** Files, sharing's own server, and the way back from its e-mails. */
+/** Addresses that aren't screens: files, the sharing server, and the link in its e-mails. */
 const NO_SCREEN = /\.\w+$|^\/(rest|auth|realtime)\/v1\/|^\/auth-callback/;
 const NAMED_FILE = /^\/(_expo|assets)\//;
 
-/** There the files are at hand, and whoever builds them wants to see the last ones. */
+/** On a developer's machine, the page always comes from the server, to show the latest build. */
 const isOwnMachine = ['localhost', '127.0.0.1'].includes(location.hostname);
 
 const isPage = (response) => response.headers.get('Content-Type')?.startsWith('text/html');
 
-/** Servers answer with the page where they have no such file. */
+/** For a missing file, servers may respond with the page instead of an error. */
 const isFile = (response) => response.ok && !isPage(response);
 
-/** During an upload the browser may have kept such an answer for a year, so it is asked to forget it. */
+/**
+ * Fetches a file. During an upload to the server, the browser may have cached the page in its place for a year. Then
+ * this fetches it again without the cache.
+ */
 async function fetchFile(request) {
   const response = await fetch(request);
   return isFile(response) ? response : fetch(request, { cache: 'reload' });
@@ -39,7 +42,7 @@ async function fill() {
   if (!page.ok || files.length === 0 || files.some(([, file]) => !needed.includes(file))) {
     throw new Error('The page is of another version.');
   }
-  // One after the other, since somebody may be waiting for something else on a slow line.
+  // One after the other, to leave room for the user's own requests on a slow connection.
   for (const file of needed) {
     const response = await fetchFile(file);
     if (!isFile(response)) throw new Error(`${file} is missing.`);
@@ -74,7 +77,7 @@ async function answerFile(request) {
   const response = await fetchFile(request);
   if (isFile(response)) {
     const copy = response.clone();
-    // A full disk is no reason to go without the file.
+    // If the disk is full, only caching fails.
     caches
       .open(STORE)
       .then((store) => store.put(request, copy))
@@ -97,11 +100,11 @@ self.addEventListener('fetch', (event) => {
   if (request.method !== 'GET' || origin !== location.origin) return;
   const isScreen = request.mode === 'navigate' && !NO_SCREEN.test(pathname);
   const answer = isScreen ? answerPage : NAMED_FILE.test(pathname) ? answerFile : null;
-  // Whatever is wrong with the store, the server can still answer.
+  // If the cache fails, fetch from the server.
   if (answer) event.respondWith(answer(request).catch(() => fetch(request)));
 });
 
-// A page on a phone can't show notifications itself. It hears here what became of them.
+// On phones, only a service worker can show notifications. It tells the page when the user taps or closes one.
 
 async function tellPage({ data: notice }, how) {
   const pages = await self.clients.matchAll({ type: 'window', includeUncontrolled: true });

@@ -1,4 +1,4 @@
-/** What the platform answers when it doesn't do what it was asked. */
+/** An error with the status and code that the platform would send. */
 export class Refusal extends Error {
   readonly status: number;
   readonly code: string;

@@ -1,4 +1,4 @@
-// Signing in with a code or a link from an e-mail.
+// Signs users in with a code or a link from an e-mail.
 import { createHash, createHmac, randomBytes, randomInt, timingSafeEqual } from 'node:crypto';
 import type { Database } from './database.ts';
 import { Refusal } from './Refusal.ts';
@@ -9,12 +9,12 @@ type User = { readonly id: string; readonly email: string; readonly created_at: 
 
 type Sent = { readonly code: string; readonly until: number };
 
-/** A link belongs to the device that asked for it: only that one knows what answers the challenge. */
+/** A sign-in link (PKCE). It only works on the device that requested it, which has the verifier for the challenge. */
 type Link = { readonly email: string; readonly challenge: string; readonly back: string };
 
 const TOKEN_SECONDS = 3600;
 const CODE_MS = 3_600_000;
-/** For one address, however many codes are asked for. */
+/** Per address. Requesting a new code doesn't reset the count. */
 const TRIES_A_MINUTE = 5;
 const MINUTE_MS = 60_000;
 
@@ -24,10 +24,10 @@ const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('b
 export async function createAccounts(database: Database, send: (mail: Mail) => void) {
   const secret = await keepSecret(database);
   const codes = new Map<string, Sent>();
-  /** When codes were tried lately, by address. */
+  /** The times of recent attempts to enter a code, by address. */
   const tries = new Map<string, readonly number[]>();
   const links = new Map<string, Link>();
-  /** Where the links led that were followed once. */
+  /** The addresses to which used links led, by the links' keys. */
   const followed = new Map<string, string>();
 
   const sign = (text: string) => createHmac('sha256', secret).update(text).digest('base64url');
@@ -44,7 +44,7 @@ export async function createAccounts(database: Database, send: (mail: Mail) => v
     return `${text}.${sign(text)}`;
   }
 
-  /** Who asks, by the token that they show; null for nobody, and for a token that isn't ours or is old. */
+  /** The user and session of an access token. Null if there is none, or if it is invalid or expired. */
   function readToken(token: string | undefined): { sub: string; session: string } | null {
     const [head, claims = '', signature = ''] = token?.split('.') ?? [];
     const right = Buffer.from(sign(`${head}.${claims}`));
@@ -105,7 +105,7 @@ export async function createAccounts(database: Database, send: (mail: Mail) => v
   return {
     readToken,
 
-    /** Answers what is asked below /auth/v1/. */
+    /** Handles requests to /auth/v1/. */
     async answer(path: string, url: URL, body: string, token: string | undefined): Promise<object> {
       const asked = body ? JSON.parse(body) : {};
       const email = String(asked.email ?? '').toLowerCase();
@@ -161,7 +161,7 @@ export async function createAccounts(database: Database, send: (mail: Mail) => v
       }
     },
 
-    /** Where a link from an e-mail leads: back to the application, with a code for this one time. */
+    /** The address to which a link from an e-mail redirects: the application's, with a code that works once. */
     follow(key: string): string {
       const used = followed.get(key);
       if (used) return `${used}?error=access_denied&error_code=otp_expired`;
@@ -176,7 +176,7 @@ export async function createAccounts(database: Database, send: (mail: Mail) => v
   };
 }
 
-/** Tokens are signed with it, so that people stay signed in when the server starts anew. */
+/** The secret that signs tokens. It is saved, so that users stay signed in when the server restarts. */
 async function keepSecret(database: Database): Promise<string> {
   const { rows } = await database.query<{ value: string }>('select value from stand_in.secret');
   if (rows[0]) return rows[0].value;

@@ -1,4 +1,4 @@
-// Private channels: what one of their people sends, the others get, and what the database tells, too.
+// Private realtime channels. Their members get what other members and the database send.
 import type { Transaction } from '@electric-sql/pglite';
 import type { RawData, WebSocket } from 'ws';
 import type { Database } from './database.ts';
@@ -8,7 +8,7 @@ type Message = {
   readonly ref: string | null;
   readonly topic: string;
   readonly event: string;
-  // biome-ignore lint/suspicious/noExplicitAny: Whatever somebody sent.
+  // biome-ignore lint/suspicious/noExplicitAny: Clients can send anything.
   readonly payload: any;
 };
 
@@ -17,7 +17,10 @@ type Member = { readonly join: string | null; readonly maySend: boolean };
 const PREFIX = 'realtime:';
 const NOT_ALLOWED = 'Unauthorized: You do not have permissions to read from this Channel topic';
 
-/** Some messages come as text, others as bytes: a kind, the lengths of four texts, a format, and those texts. */
+/**
+ * Messages are JSON or binary. A binary one has a byte for its kind, five for the lengths of its texts and one for its
+ * format, then these texts, and then the payload.
+ */
 function readMessage(data: RawData, isBinary: boolean): Message {
   const bytes = Buffer.from(data as Buffer);
   if (!isBinary) {
@@ -30,14 +33,14 @@ function readMessage(data: RawData, isBinary: boolean): Message {
     return bytes.subarray(at - length, at).toString();
   };
   const [join = '', ref = '', topic = '', event = ''] = [...bytes.subarray(1, 5)].map(next);
-  next(bytes[5]); // About the sending itself.
+  next(bytes[5]); // Skip the metadata.
   const payload = { event, payload: JSON.parse(bytes.subarray(at).toString()) };
   return { join, ref, topic, event: 'broadcast', payload };
 }
 
 /**
- * Asks as the platform does: the rules over the table of messages say who may read and who may write one
- * of this topic. Nothing of it stays.
+ * Whether a user may send to and receive from a channel. Like the platform, this tries to write and read a message with
+ * this topic, so that the table's policies decide. The transaction is rolled back.
  */
 async function rightsOn(database: Database, userId: string, topic: string) {
   const attempt = (ask: (transaction: Transaction) => Promise<boolean>) =>
@@ -117,7 +120,7 @@ export async function createChannels(
           socket.close();
         }
       });
-      // What is no message at all closes the connection by itself, but not before an error that ends the process.
+      // An invalid frame closes the connection by itself. Without a listener, its error would end the process.
       socket.on('error', () => {});
       socket.on('close', () => {
         for (const members of channels.values()) members.delete(socket);

@@ -4,23 +4,23 @@ import { fileURLToPath } from 'node:url';
 import { PGlite, type Transaction } from '@electric-sql/pglite';
 
 const MIGRATIONS = fileURLToPath(new URL('../supabase/migrations/', import.meta.url));
-/** In the order in which they came: a database of an earlier version lacks only the last ones. */
+/** In the order in which they were added, because an older database may lack the last ones. */
 const PLATFORM = ['platform.sql', 'passwords.sql'].map((name) =>
   fileURLToPath(new URL(name, import.meta.url)),
 );
 
 export type Database = {
-  /** Asks as the platform itself, which may do everything. */
+  /** Runs a query with all rights, as the platform itself. */
   readonly query: PGlite['query'];
-  /** Asks as somebody, or as nobody who is signed in: the database's own rules decide then. */
+  /** Runs queries with the rights of a user, or of somebody who isn't signed in. The database's policies apply. */
   as<T>(userId: string | null, ask: (transaction: Transaction) => Promise<T>): Promise<T>;
-  /** The same for several questions that belong together. */
+  /** Runs several queries with all rights, in one transaction. */
   readonly together: PGlite['transaction'];
   readonly listen: PGlite['listen'];
   close(): Promise<void>;
 };
 
-/** Opens what the folder keeps, or an empty database in memory. */
+/** Opens the database in a folder, or an empty one in memory. */
 export async function openDatabase(folder?: string): Promise<Database> {
   if (folder) mkdirSync(folder, { recursive: true });
   const database = await PGlite.create(folder);
@@ -39,7 +39,7 @@ export async function openDatabase(folder?: string): Promise<Database> {
   };
 }
 
-/** Runs what this database doesn't know yet: the platform itself first, then our migrations. */
+/** Runs the SQL files that this database lacks: first those that simulate the platform, then the migrations. */
 async function bringUpToDate(database: PGlite): Promise<void> {
   await database.exec(
     'create schema if not exists stand_in; create table if not exists stand_in.files (name text)',

@@ -1,4 +1,4 @@
--- What the platform brings by itself, as far as the migration and the stand-in use it.
+-- The parts of the platform's own database that the migrations and the stand-in use.
 
 create role anon nologin;
 create role authenticated nologin;
@@ -35,7 +35,7 @@ language sql as $$
   )::text)
 $$;
 
--- What the stand-in keeps for itself.
+-- The stand-in's own tables.
 create table stand_in.secret (value text not null);
 create table stand_in.sessions (
   token text primary key,

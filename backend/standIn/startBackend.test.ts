@@ -24,7 +24,7 @@ afterAll(async () => {
 const post = async (path: string, body: object, headers = {}) =>
   (await fetch(address + path, { method: 'POST', body: JSON.stringify(body), headers })).status;
 
-/** Whether the connection was taken, and then closed for what was sent. */
+/** Connects, sends messages, and waits until the server closes the connection. Resolves to whether it was accepted. */
 async function say(messages: readonly (string | Buffer)[], origin?: string): Promise<boolean> {
   const socket = new WebSocket(`${address}/realtime/v1/websocket`, { origin });
   let isOpen = false;

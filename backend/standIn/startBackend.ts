@@ -1,5 +1,5 @@
-// Stands in for the platform on one machine: it answers what the application asks, over the same
-// database. It holds no rule of its own. Passwords, other accounts and functions are missing.
+// Simulates the sharing server's platform on one machine, for development and tests. It runs the same migrations, so
+// all access rules are those of the real server. Signing in with a password or another provider isn't supported.
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
@@ -16,8 +16,8 @@ const HEADERS = { 'Content-Type': 'application/json' };
 const THIS_MACHINE = /^(127\.0\.0\.1|localhost)(:\d+)?$/;
 
 /**
- * Any page that is open in a browser can reach this machine, also by a name that leads here. Only the application
- * itself, which comes from the same address, may ask for something.
+ * Whether a request comes from another page than the application itself. Any page in a browser can reach this machine,
+ * also by a domain name that points to it.
  */
 function isForeign({ headers: { origin, host = '' } }: IncomingMessage): boolean {
   if (!THIS_MACHINE.test(host)) return true;
@@ -36,9 +36,9 @@ async function readBody(request: IncomingMessage): Promise<string> {
 }
 
 export type BackendOptions = {
-  /** Where the data stays. Without one it goes with the process. */
+  /** The folder for the data. Without one, the data is in memory only. */
   readonly folder?: string;
-  /** Called with what would be an e-mail. */
+  /** Called instead of sending an e-mail. */
   readonly onMail: (mail: Mail) => void;
 };
 
@@ -66,7 +66,6 @@ export async function startBackend({ folder, onMail }: BackendOptions) {
   }
 
   return {
-    /** What it answers from. */
     database,
 
     async handle(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -81,14 +80,14 @@ export async function startBackend({ folder, onMail }: BackendOptions) {
         response.writeHead(status, HEADERS).end(body);
       } catch (error) {
         const { message, code = '' } = error as Error & { code?: string };
-        // The database's own refusals carry its codes.
+        // 42501 is the database's code for insufficient privileges.
         const status = error instanceof Refusal ? error.status : code === '42501' ? 403 : 400;
         const said = { code, error_code: code, message, msg: message };
         response.writeHead(status, HEADERS).end(JSON.stringify(said));
       }
     },
 
-    /** Takes a connection that shall stay. */
+    /** Handles a WebSocket upgrade. */
     connect(request: IncomingMessage, socket: Duplex, head: Buffer): void {
       if (isForeign(request)) return void socket.end('HTTP/1.1 403 Forbidden\r\n\r\n');
       sockets.handleUpgrade(request, socket, head, channels.connect);

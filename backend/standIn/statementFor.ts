@@ -1,6 +1,6 @@
 import { Refusal } from './Refusal.ts';
 
-/** What is asked of a table or a function over HTTP. */
+/** An HTTP request to a table or a function. */
 export type Question = {
   readonly method: string;
   readonly path: string;
@@ -12,27 +12,27 @@ export type Question = {
 export type Statement = {
   readonly text: string;
   readonly values: readonly string[];
-  /** Rows are wanted for an answer. */
+  /** Whether the response must contain the rows. */
   readonly isShown: boolean;
 };
 
-/** Words of a question that are no filters. */
+/** Query parameters that aren't filters. */
 const NO_FILTERS = ['select', 'order', 'on_conflict', 'columns'];
 
-/** A name that came from outside, so that it can stand in a statement. */
+/** Checks and quotes a name from a request, so that it is safe in a statement. */
 export function nameOf(name: string): string {
   if (!/^[a-z_]+$/.test(name)) throw new Refusal(400, '42703', `There is no ${name}`);
   return `"${name}"`;
 }
 
-/** The values of "in": ("a b",c) */
-const listOf = (text: string): readonly string[] =>
+/** The values of an "in" filter: ("a b",c) */
+const parseList = (text: string): readonly string[] =>
   [...text.slice(1, -1).matchAll(/"((?:[^"\\]|\\.)*)"|([^,]+)/g)].map(
     ([, quoted, plain]) => quoted?.replace(/\\(.)/g, '$1') ?? plain ?? '',
   );
 
 /**
- * The statement behind a question to a table.
+ * The SQL statement for a request to a table.
  *
  *     GET shared_items?select=id&kind=eq.note  // select t."id" from public."shared_items" t where …
  */
@@ -53,7 +53,7 @@ export function statementFor({ method, path, search, headers, body }: Question):
     const conditions = filters.map(([name, filter]) => {
       const [, how, wanted = ''] = /^(eq|in)\.(.*)$/s.exec(filter) ?? [];
       if (!how) throw new Refusal(400, 'PGRST100', `Unknown filter ${filter}`);
-      const list = value(JSON.stringify(how === 'eq' ? [wanted] : listOf(wanted)));
+      const list = value(JSON.stringify(how === 'eq' ? [wanted] : parseList(wanted)));
       return `t.${nameOf(name)}::text in (select json_array_elements_text(${list}::json))`;
     });
     if (conditions.length > 0) return `where ${conditions.join(' and ')}`;

@@ -1,4 +1,4 @@
-// Tables and functions over HTTP: the part of PostgREST's language that the application speaks.
+// Tables and functions over HTTP: the part of PostgREST's API that the application uses.
 import type { Database } from './database.ts';
 import { Refusal } from './Refusal.ts';
 import { nameOf, type Question, statementFor } from './statementFor.ts';
@@ -24,7 +24,7 @@ async function askTable(database: Database, userId: string | null, question: Que
       await transaction.query(text, [...values]);
       return { status, body: '' };
     }
-    // As text: whoever reads it as a value may write its keys in another order.
+    // As text, because parsing the JSON here could change the order of its keys.
     const { rows } = await transaction.query<{ answer: string; count: number }>(
       `with r as (${text})
         select coalesce(json_agg(r), '[]')::text as answer, count(*)::int as count from r`,
@@ -53,7 +53,7 @@ async function callFunction(
   if (!known) throw new Refusal(404, 'PGRST202', `Could not find the function public.${name}`);
   const given = known.types.map((type, index) => {
     const argument = known.names?.[index] ?? '';
-    // A document keeps its text as it came.
+    // `->` keeps the text of a JSON argument as it is.
     const value = type === 'json' ? `$1::json->'${argument}'` : `$1::json->>'${argument}'`;
     return `${argument} => (${value})::${type}`;
   });

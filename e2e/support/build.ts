@@ -1,8 +1,8 @@
 import { buildWeb } from '../../scripts/lib/buildWeb';
 import { findChromium } from '../../scripts/lib/chromium';
 
-/** The tests run against what was built for them, or against a build of the sources as they are. */
+/** Playwright's global setup: builds the application, unless the caller has already done so. */
 export default async function build() {
-  await findChromium(); // Where there is none, this says so once, and not every test.
+  await findChromium(); // Fails here once if there is no browser, instead of in every test.
   if (!process.env.VELLUMARY_WEB) await buildWeb();
 }

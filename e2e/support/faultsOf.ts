@@ -4,22 +4,22 @@ import type { AxeResults, ElementContext, RunOptions } from 'axe-core';
 
 const AXE = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
 
-/** Everything but what is only drawn. */
+/** Decorative elements aren't checked. */
 const SEEN = { exclude: ['[aria-hidden=true]'] };
 
 const RULES = {
   rules: {
-    // Letters on a button, such as the "1." for a numbered list, are its drawing and not its name.
+    // Some buttons have letters as their icon, such as "1." for a numbered list.
     'label-content-name-mismatch': { enabled: false },
-    // Bars stand beside the content and belong to none of it.
+    // The application's bars are outside of all landmarks.
     region: { enabled: false },
   },
 };
 
-/** What an accessibility checker finds wrong with what is on screen. */
+/** The accessibility faults on the screen. */
 export const faultsOf = (page: Page): Promise<string[]> => check(page, SEEN, RULES);
 
-/** The same for nothing but the colours of one part. */
+/** The texts in one part of the screen whose contrast is too low. */
 export const faintIn = (page: Page, part: string): Promise<string[]> =>
   check(page, { ...SEEN, include: [part] }, { runOnly: ['color-contrast'] });
 
@@ -32,14 +32,14 @@ async function check(page: Page, where: ElementContext, how: RunOptions): Promis
 }
 
 /**
- * Runs in the page. Half faded in, nothing has its colours yet: what enters in motion may arrive first.
- * What comes while the checker looks is there at once, and is looked at again if it seemed faint.
+ * Runs in the page. Waits for all animations first, because the contrast is wrong while something fades in. Animations
+ * that begin during the check are finished at once, and if there were any, a check with faults is repeated.
  */
 async function checkAtRest(where: ElementContext, how: RunOptions): Promise<AxeResults> {
   const passing = (animations: readonly Animation[]) =>
     animations.filter(({ effect }) => {
       const ends = effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY;
-      // On a screen beneath another one it waits until that has gone.
+      // An animation on a hidden screen doesn't run until that screen is visible again.
       return ends && effect instanceof KeyframeEffect && effect.target?.checkVisibility();
     });
   let hasMoved = false;

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** A picture of that size, as a camera's file. */
+/** A JPEG file of this size, as from a camera. `about` is inserted after its first marker, for example as EXIF data. */
 export async function picture(page: Page, width: number, height: number, about?: Buffer) {
   const base64 = await page.evaluate(
     (size) => {
@@ -19,7 +19,7 @@ export async function picture(page: Page, width: number, height: number, about?:
 
 export type Picture = Awaited<ReturnType<typeof picture>>;
 
-/** Takes a file for whoever asks for one at the tap of a button. */
+/** Presses a button that opens a file chooser, and chooses the file. */
 export async function choose(page: Page, button: string, file: Picture): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: button, exact: true }).click();

@@ -1,8 +1,8 @@
 import type { BrowserContext } from '@playwright/test';
 
 /**
- * Makes the machine seem so many times faster to the application, or slower below 1. A slow machine
- * has less of the processor. On a fast one more is done while time passes, so time passes slower.
+ * Simulates a machine that is `speed` times as fast. Below 1 it throttles the processor. Above 1 it slows down timers,
+ * animations and the clock instead, so that the application gets more done in the same time.
  */
 export async function pretendSpeed(phone: BrowserContext, speed: number): Promise<void> {
   if (speed < 1) {
@@ -20,7 +20,7 @@ export async function pretendSpeed(phone: BrowserContext, speed: number): Promis
   }
 }
 
-/** Runs in the page, before anything of the application does. */
+/** Runs in the page, before the application's code. */
 function slowTime(times: number): void {
   for (const name of ['setTimeout', 'setInterval'] as const) {
     const start = window[name];

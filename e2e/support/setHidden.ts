@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
-/** What a browser tells when its window is covered by another one, or seen again. */
+/** Simulates that the browser's window is hidden by another one, or visible again. */
 export const setHidden = (page: Page, hidden: boolean) =>
   page.evaluate((isHidden) => {
-    // Seen again, the page tells the truth by itself, also while it is closed.
+    // Remove the fake value, so that the real one is right again, also when the page is closed.
     if (isHidden) {
       Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
     } else {

@@ -5,7 +5,7 @@ import { type Served, serveWeb } from '../../scripts/lib/serveWeb';
 import { pretendSpeed } from './pretendSpeed';
 
 type Person = {
-  /** Opens the application on a phone of its own, as a first start. */
+  /** Opens the application in a new browser profile. */
   open(start?: Omit<Start, 'address'>): Promise<Page>;
 };
 
@@ -13,13 +13,13 @@ type Machine = {
   served: Served;
   /** The code in the last sign-in e-mail to each address. */
   codes: Map<string, string>;
-  /** How many times faster than it is the machine shall seem. */
+  /** The simulated speed of the machine: see `pretendSpeed`. */
   speed: number;
 };
 
 /**
- * Like a person, a test finds no words in tabs that are rendered ahead, nor those that a toast repeats for
- * screen readers a moment after it appears.
+ * Makes `getByText` only find visible texts. It ignores tabs that are rendered in advance, and the copy of a toast's
+ * text for screen readers.
  */
 function withSeenWords(page: Page): Page {
   const getByText = page.getByText.bind(page);
@@ -32,8 +32,8 @@ function withSeenWords(page: Page): Page {
 }
 
 /**
- * Tests find things as a screen reader does, by role and label. Whatever the application throws or
- * logs as an error fails the test it happens in.
+ * The base of all browser tests. A test also fails if the application throws or logs an error. Tests should find
+ * elements by role and label, as screen readers do.
  */
 export const test = base.extend<Person, Machine>({
   speed: [1, { scope: 'worker', option: true }],

@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
-/** Composes as an input method does: letters that change until one of its offers is taken. */
+/** Types with an input method: the composed text changes with each step, and `taken` replaces it in the end. */
 export async function compose(page: Page, steps: readonly string[], taken: string): Promise<void> {
   const keyboard = await page.context().newCDPSession(page);
   for (const step of steps) {
@@ -14,7 +14,7 @@ export async function compose(page: Page, steps: readonly string[], taken: strin
   await keyboard.send('Input.insertText', { text: taken });
 }
 
-/** Pastes as from a page, which offers its text in more than one form. */
+/** Pastes a text as copied from a web page: as plain text and as HTML. */
 export const paste = (field: Locator, words: string) =>
   field.evaluate((element, pasted) => {
     const clipboardData = new DataTransfer();
@@ -23,7 +23,7 @@ export const paste = (field: Locator, words: string) =>
     element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }));
   }, words);
 
-/** Types in the very moment in which the next field gets the focus, as a fast hand does on a slow machine. */
+/** Types at the moment when the next field gets the focus, as a fast typist does on a slow machine. */
 export const typeOnFocus = (page: Page, words: string) =>
   page.evaluate((typed) => {
     const type = () => {
@@ -32,18 +32,17 @@ export const typeOnFocus = (page: Page, words: string) =>
         document.execCommand('insertText', false, key);
       }
     };
-    // First all is done that goes with the focus.
+    // After all other listeners of the event.
     document.addEventListener('focusin', () => queueMicrotask(type), { once: true });
   }, words);
 
 /**
- * Who finds nothing on Today finds a new note open there. Somebody who has come for something else puts it
- * away, and it is gone.
+ * Closes the new note that the application opens on an empty Today. Closing it removes it, because it is empty.
  */
 export async function putNoteAway(page: Page): Promise<void> {
   await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('button', { name: 'Start typing' })).toBeVisible();
-  // Those around the note leave with it.
+  // Until the buttons around the note are gone.
   await expect(page.getByRole('button', { name: 'Add block' })).toHaveCount(1);
 }

@@ -1,6 +1,6 @@
 const nameOf = ({ $ }) => $['android:name'];
 
-/** The entries of a manifest with this one among them, in the place of any other of its name. */
+/** Adds an entry to a list of a manifest, and removes any other with the same name. */
 module.exports = (entries = [], entry) => [
   ...entries.filter((other) => nameOf(other) !== nameOf(entry)),
   entry,

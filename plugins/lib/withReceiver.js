@@ -13,6 +13,6 @@ const withEntry = (config, name, actions) =>
     return project;
   });
 
-/** Adds a class that the phone calls for some actions, from a function that writes its file. */
+/** Adds a broadcast receiver for some actions. `source` returns the code of its class. */
 module.exports = (config, { file, actions, source }) =>
   withSource(withEntry(config, basename(file, extname(file)), actions), file, source);

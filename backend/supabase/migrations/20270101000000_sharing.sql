@@ -1,13 +1,13 @@
--- Notes and pages that people share. Every rule that keeps people apart stands here and nowhere else:
--- whoever signs in may ask this database anything, past the application.
+-- Notes and pages that people share. All access rules are in the migrations, because any signed-in user can send
+-- requests to this database without the application.
 
 create schema private;
 grant usage on schema private to authenticated;
 
 
--- What is kept
+-- Tables
 
--- What people are called by those who share with them.
+-- The names and addresses of users, for the people who share with them.
 create table profiles (
   id uuid primary key default auth.uid() references auth.users on delete cascade,
   email text not null,
@@ -20,14 +20,14 @@ create table shared_items (
   kind text not null check (kind in ('note', 'page')),
   local_id text not null check (length(local_id) <= 64),
   title text not null default '' check (length(title) <= 200),
-  -- Not jsonb, which would put the keys in another order: devices tell a change by their order, too.
+  -- Not jsonb, which would reorder the keys: devices compare a hash of the text.
   doc json not null check (octet_length(doc::text) <= 4000000),
   version int not null default 1,
   owner uuid not null default auth.uid() references auth.users on delete cascade
 );
 create index on shared_items (owner);
 
--- Whom an item is shared with, by address: the first invite comes before the account.
+-- The people an item is shared with, by address: an invited person may have no account yet.
 create table shared_members (
   item_id uuid references shared_items on delete cascade,
   email text check (email = lower(btrim(email)) and email like '%_@_%' and length(email) <= 320),
@@ -41,7 +41,7 @@ create table shared_members (
 create index on shared_members (user_id);
 create index on shared_members (email);
 
--- Whose invites somebody doesn't want.
+-- The users whose invites a user has blocked.
 create table blocks (
   blocker uuid not null default auth.uid() references auth.users on delete cascade,
   blocked uuid not null references auth.users on delete cascade,
@@ -49,12 +49,12 @@ create table blocks (
 );
 
 
--- Who somebody is, and what is theirs
+-- Functions for the policies
 --
--- The rules below ask these functions and not each other's tables, which would never end. They ask for
--- whole lists, so that the database looks once for a question and not once for a row.
+-- The policies below call these functions instead of querying each other's tables, which would recurse without end. The
+-- functions return whole lists, so that the database runs them once for a query and not once for each row.
 
--- Only an address that was proven to be theirs, else an invite would reach whoever claims it.
+-- The user's address, only if it is confirmed. Otherwise anybody could claim an address and get its invites.
 create function private.email() returns text
 language sql stable security definer set search_path = '' as $$
   select lower(email) from auth.users where id = auth.uid() and email_confirmed_at is not null
@@ -70,7 +70,7 @@ language sql stable security definer set search_path = '' as $$
   select item_id from public.shared_members where user_id = auth.uid() and status = 'joined'
 $$;
 
--- The owners and members of all that somebody shares, or is invited to.
+-- The owners and members of all items that the user shares or is invited to.
 create function private.known_people() returns setof uuid
 language sql stable security definer set search_path = '' as $$
   select owner from public.shared_items where id in (
@@ -84,7 +84,7 @@ language sql stable security definer set search_path = '' as $$
 $$;
 
 
--- Who may do what
+-- Grants and policies
 
 alter table profiles enable row level security;
 alter table shared_items enable row level security;
@@ -92,7 +92,7 @@ alter table shared_members enable row level security;
 alter table blocks enable row level security;
 revoke all on profiles, shared_items, shared_members, blocks from anon, authenticated;
 
--- Else anybody signed in could list everybody's address.
+-- Without the policy for select, any user could list all addresses.
 grant select, insert, update on profiles to authenticated;
 create policy "see those one shares with" on profiles for select to authenticated
   using (id = (select auth.uid()) or id in (select private.known_people()));
@@ -101,7 +101,7 @@ create policy "write one's own" on profiles for insert to authenticated
 create policy "change one's own" on profiles for update to authenticated
   using (id = (select auth.uid()));
 
--- A document is changed through save_doc alone.
+-- Documents can't be updated directly, only with save_doc.
 grant select, delete, insert (kind, local_id, title, doc) on shared_items to authenticated;
 create policy "see one's own and what one joined" on shared_items for select to authenticated
   using (owner = (select auth.uid()) or id in (select private.joined_items()));
@@ -110,7 +110,7 @@ create policy "share" on shared_items for insert to authenticated
 create policy "stop sharing" on shared_items for delete to authenticated
   using (owner = (select auth.uid()));
 
--- Who invites somebody again sends the whole row, so its key may be written; a trigger holds it.
+-- Inviting a person again upserts the whole row, so the key must be writable. A trigger prevents that it changes.
 grant select, delete, insert (item_id, email, role), update (item_id, email, role)
   on shared_members to authenticated;
 create policy "see the others, and one's invites" on shared_members for select to authenticated
@@ -133,9 +133,9 @@ create policy "one's own" on blocks to authenticated
   using (blocker = (select auth.uid())) with check (blocker = (select auth.uid()));
 
 
--- What must stay true of a row
+-- Triggers that check rows
 
--- Nobody goes by another person's address.
+-- Sets the address of a profile to the user's own, so that nobody can use another person's.
 create function private.hold_profile() returns trigger
 language plpgsql set search_path = '' as $$
 begin
@@ -157,7 +157,7 @@ begin
     end if;
     return new;
   end if;
-  -- Two invites at once wait for each other here, or both would be the twentieth.
+  -- Lock the item. Otherwise two simultaneous invites could both be the twentieth.
   perform from public.shared_items where id = new.item_id and owner = auth.uid() for update;
   if found and 20 <= (
     select count(*) from public.shared_members where item_id = new.item_id and email <> new.email
@@ -170,9 +170,10 @@ create trigger hold before insert or update on shared_members
   for each row execute function private.hold_member();
 
 
--- What the application calls
+-- Functions for the application
 
--- Stores a document over the version it was made from. Whoever comes late gets the one that stands.
+-- Stores a document if `p_base` is still the current version, and returns the new version. Otherwise stores nothing,
+-- and returns the current document to merge with.
 create function save_doc(p_id uuid, p_doc json, p_title text, p_base int) returns json
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -187,7 +188,7 @@ begin
     select from public.shared_members
     where item_id = p_id and user_id = auth.uid() and status = 'joined' and role = 'edit'
   ) then
-    -- By this code a device knows that only this document is refused, and goes on with the next.
+    -- This code tells the device that only this document is refused, so that it continues with the next.
     raise exception 'view only' using errcode = 'check_violation';
   end if;
   if item.version <> p_base then
@@ -234,7 +235,7 @@ language sql security definer set search_path = '' as $$
 $$;
 
 
--- Who hears of a change
+-- Notifications of changes
 
 create function private.tell(person uuid, item uuid, version int) returns void
 language sql security definer set search_path = '' as $$
@@ -258,7 +259,7 @@ end $$;
 create trigger tell after insert or update or delete on shared_items
   for each row execute function private.item_changed();
 
--- Its members go first: while the item stands, it is known whose it was.
+-- Deletes the members of an item first, because member_changed needs the item to find its owner.
 create function private.end_item() returns trigger
 language plpgsql security definer set search_path = '' as $$
 begin
@@ -268,7 +269,7 @@ end $$;
 create trigger end_members before delete on shared_items
   for each row execute function private.end_item();
 
--- Whoever was invited, got another role or lost the item hears of it, but for invites from whom they blocked.
+-- Notifies a person who was invited, got another role or was removed. Not of invites from users they have blocked.
 create function private.member_changed() returns trigger
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -293,8 +294,8 @@ create trigger tell after insert or update or delete on shared_members
 
 -- Channels
 --
--- "user:ID" is where somebody hears of changes, and only this database speaks there: nobody can forge
--- one. On "photo:ID" the people of an item hand each other its photos.
+-- On "user:ID" a user's devices are notified of changes. Only this database can send there, so nobody can forge a
+-- notification. On "photo:ID" the members of an item send each other its photos.
 
 create function private.photo_item() returns uuid
 language sql stable as $$
@@ -316,7 +317,7 @@ create policy "hand over photos" on realtime.messages for insert to authenticate
   );
 
 
--- The platform lets everybody call whatever is new.
+-- By default, the platform lets everybody call new functions.
 revoke execute on all functions in schema public from public, anon, authenticated;
 revoke execute on all functions in schema private from public, anon, authenticated;
 grant execute on function

@@ -1,5 +1,5 @@
--- How much one account may keep here. Whoever signs in can fill a disk past the application, and then nobody
--- could save anything any more.
+-- Limits how much one account may store. Otherwise any user could fill the server's disk, and nobody else could save
+-- anything.
 
 alter table shared_items add column bytes int not null default 0;
 update shared_items set bytes = octet_length(doc::text);
@@ -11,7 +11,7 @@ begin
   if tg_op = 'UPDATE' and new.bytes <= old.bytes then
     return new;
   end if;
-  -- Two at once wait for each other here, or both would find the last room.
+  -- Lock the owner. Otherwise two simultaneous changes could both take the last free space.
   perform pg_advisory_xact_lock(hashtext(new.owner::text));
   if (
     select count(*) >= 1000 or coalesce(sum(bytes), 0) + new.bytes > 100000000

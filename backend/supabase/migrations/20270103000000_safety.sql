@@ -1,8 +1,8 @@
--- What one person could still do to another.
+-- Closes ways in which one user could still harm another.
 
--- Anybody can sign up with an address of somebody else and a password of their own. It dies when the owner of the
--- address proves that it is theirs. An account that the platform's dashboard makes is confirmed in the transaction
--- that creates it, and keeps its password: a store reviews the application with one.
+-- An attacker can sign up with another person's address and a password. So this removes the password when the owner of
+-- the address confirms it. Accounts created in the platform's dashboard are confirmed in the same transaction, and keep
+-- their password: a store reviews the application with such an account.
 create function private.drop_unproven_password() returns trigger
 language plpgsql security definer set search_path = '' as $$
 begin
@@ -18,8 +18,8 @@ create trigger drop_unproven_password before insert or update of email_confirmed
   for each row execute function private.drop_unproven_password();
 
 
--- A page's document says who deleted notes from it, and the other devices of that person delete them, too. So
--- nobody may say it of somebody else. What stood there before may stay.
+-- `removedBy` in a page's document has the users who deleted notes from it. The other devices of such a user delete
+-- these notes, too. So users may only add entries with their own id. Existing entries may stay.
 create function private.hold_removed() returns trigger
 language plpgsql security definer set search_path = '' as $$
 begin
@@ -37,8 +37,8 @@ create trigger hold_removed before insert or update of doc on shared_items
   for each row execute function private.hold_removed();
 
 
--- The platform asks only once an hour whether somebody may still hear a channel. So with each person who is removed
--- the others move to a new one. Until then its name is the item's own id.
+-- The platform only checks once an hour whether a user may still receive from a channel. So when a member is removed,
+-- the item gets a new photo channel, whose id is `line`. Until the first removal, it is the item's id.
 alter table shared_items add column line uuid unique;
 
 create function private.change_line() returns trigger
@@ -47,7 +47,7 @@ begin
   update public.shared_items set line = gen_random_uuid() where id = old.item_id;
   return null;
 end $$;
--- At the end of the transaction: an item that is being deleted can't be updated.
+-- Deferred to the end of the transaction, because an item that is being deleted can't be updated.
 create constraint trigger change_line after delete on shared_members
   deferrable initially deferred for each row
   when (old.status = 'joined') execute function private.change_line();

@@ -1,4 +1,5 @@
-// Ends the connection of a deleted account with Apple. It needs an application of Apple's developer site:
+// Revokes the "Sign in with Apple" token of a deleted account. Needs the keys of an application from Apple's developer
+// site:
 // `supabase secrets set APPLE_CLIENT_ID=… APPLE_TEAM_ID=… APPLE_KEY_ID=… APPLE_PRIVATE_KEY="$(cat key.p8)"`
 
 declare const Deno: {
@@ -22,7 +23,7 @@ function base64url(bytes: Uint8Array): string {
 
 const encode = (value: object) => base64url(new TextEncoder().encode(JSON.stringify(value)));
 
-/** What proves to Apple that it is this application that asks. */
+/** A signed token that authenticates this application to Apple. */
 async function clientSecret(): Promise<string> {
   const pem = setting('APPLE_PRIVATE_KEY').replace(/-----[^-]+-----|\s/g, '');
   const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' };

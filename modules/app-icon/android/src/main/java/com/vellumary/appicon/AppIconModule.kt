@@ -11,8 +11,8 @@ import expo.modules.kotlin.modules.ModuleDefinition
 private const val ACTIVITY = "MainActivity"
 
 /**
- * The home screen knows the application by one of several names, each with an icon of its own. The
- * activity behind them all stays on: turned off, it would end the application.
+ * Changes the application's icon. Each icon has an activity alias, and the home screen shows the enabled one. The
+ * activity itself stays enabled, because disabling it would end the application.
  */
 class AppIconModule : Module() {
   private val context: Context
@@ -27,7 +27,7 @@ class AppIconModule : Module() {
 
     AsyncFunction("choose") { name: String ->
       val (chosen, others) = icons().partition { nameOf(it) == name }
-      // First the new one: for a moment without any, the application would leave the home screen.
+      // Enable the new one first. Without any enabled alias, the home screen would remove the application.
       show(chosen.single(), true)
       others.forEach { show(it, false) }
     }

@@ -11,8 +11,8 @@ import expo.modules.kotlin.modules.ModuleDefinition
 private const val PICK_PHONE = 4271
 
 /**
- * Lets the user choose a number in the phone's own list of contacts. The phone then lets the application
- * read this one, which needs no permission for all of them.
+ * Lets the user choose a number in the phone's contacts. The application may then read only this contact, so it needs
+ * no permission.
  */
 class PhonePickerModule : Module() {
   private var choice: Promise? = null
@@ -23,7 +23,7 @@ class PhonePickerModule : Module() {
     AsyncFunction("pickPhone") { promise: Promise ->
       val contacts = Intent(Intent.ACTION_PICK).setType(Phone.CONTENT_TYPE)
       appContext.throwingActivity.startActivityForResult(contacts, PICK_PHONE)
-      // Whoever asks again has left the list without a choice.
+      // If an earlier call is still waiting, the user left the list without a choice.
       choice?.resolve()
       choice = promise
     }
