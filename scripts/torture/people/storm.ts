@@ -166,7 +166,9 @@ async function runStorm(
     const page = pick(Object.values(data.pages));
     const isPage = page && below(6) === 0;
     const gone = isPage ? page.blockIds : [pick(Object.keys(data.blocks)) ?? ''];
-    for (const id of gone) remove(data.blocks[id]);
+    // What they wrote on their other device before may go as well, if that has just begun to share the page.
+    const theirs = devices.filter(({ email }) => email === device.email);
+    for (const id of gone) for (const { notes } of theirs) remove(notes().data.blocks[id]);
     if (isPage) deletePage(page.id);
     else if (gone[0]) deleteBlock(gone[0]);
   }

@@ -46,6 +46,7 @@ export function join(a: Version, b: Version, way: Way): Joined {
   if (isSame(a.value, b.value)) {
     if (isSame(a.marks, b.marks)) return a;
     const areWhole = isText(a.marks) && isText(b.marks);
+    // Two people who each count from 1 to 2 have counted to 3.
     if (areWhole && way !== 'count') return { value: a.value, marks: latest(a.marks, b.marks) };
   }
   if (way === 'order') return joinIds(a as Version<string[]>, b as Version<string[]>);
@@ -136,8 +137,10 @@ function joinRecords(a: Version, b: Version, ways: Ways): Joined {
 
 /** Merges entry by entry. An entry that one side lacks was removed there if that side has seen it, else it is new. */
 function joinLists(a: Version<readonly Entry[]>, b: Version<readonly Entry[]>, way: Way): Joined {
-  const [mine, other] = [entriesOf(a), entriesOf(b)];
-  const [ours, theirs] = [meetMoved(mine, other, way), meetMoved(other, mine, way)];
+  const entriesInA = entriesOf(a);
+  const entriesInB = entriesOf(b);
+  const ours = renameAsCopied(entriesInA, entriesInB, way);
+  const theirs = renameAsCopied(entriesInB, entriesInA, way);
   const order = joinIds({ ...a, value: [...ours.keys()] }, { ...b, value: [...theirs.keys()] });
   const all = order.value.flatMap((key): Joined | Joined[] => {
     const here = ours.get(key);
@@ -147,7 +150,7 @@ function joinLists(a: Version<readonly Entry[]>, b: Version<readonly Entry[]>, w
     if (here) return hasSeen(b.heard, here.marks) ? [] : here;
     return there && !hasSeen(a.heard, there.marks) ? there : [];
   });
-  const joined = withDistinctKeys(withoutTwins(all));
+  const joined = withDistinctKeys(withoutSpareCopies(all));
   const parts = joined.map(({ value, marks }) => [keyOf(value as Entry), marks] as const);
   const marks = { ...namedTimestamps(order.marks), ...Object.fromEntries(parts) };
   return {
@@ -157,14 +160,16 @@ function joinLists(a: Version<readonly Entry[]>, b: Version<readonly Entry[]>, w
 }
 
 /** Drops copies whose text also stands in another entry: devices may have merged the same two versions differently. */
-function withoutTwins(entries: readonly Joined[]): readonly Joined[] {
+function withoutSpareCopies(entries: readonly Joined[]): readonly Joined[] {
   const texts = entries.map(({ value }) => visibleText(textOf(value)));
   if (new Set(texts).size === texts.length) return entries;
   const keys = entries.map(({ value }) => keyOf(value as Entry));
   const isCopy = (at: number) => isCopyId(keys[at] ?? '');
-  const hasTwin = (text: string, at: number) =>
+  /** Of two copies with the same text, the second is the spare one. */
+  const isSpare = (text: string, at: number) =>
+    isCopy(at) &&
     texts.some((other, place) => other === text && place !== at && (place < at || !isCopy(place)));
-  return entries.filter((_, at) => !(texts[at] && hasTwin(texts[at], at) && isCopy(at)));
+  return entries.filter((_, at) => !(texts[at] && isSpare(texts[at], at)));
 }
 
 /** Gives entries with the same id distinct ones. A new copy can get the id of an earlier copy that was edited since. */
@@ -226,14 +231,16 @@ function joinEntries(a: Version, b: Version, way: Way): Joined | Joined[] {
 
 /** Whether the merged entry lacks text of ours that the other side replaced without having seen it. */
 function losesWords(ours: Version, theirs: Version, joined: Joined, way: Way): boolean {
-  const [others, left] = [textsIn(theirs, way), textsIn({ ...ours, ...joined }, way)];
+  const theirTexts = textsIn(theirs, way);
+  const joinedTexts = textsIn({ ...ours, ...joined }, way);
   return textsIn(ours, way).some(([text, textWay], at) => {
-    const [[other] = [], [now] = []] = [others[at], left[at]];
+    const [other] = theirTexts[at] ?? [];
+    const [left] = joinedTexts[at] ?? [];
     return (
       other &&
-      now &&
+      left &&
       areConcurrent(text, other) &&
-      !holdsWords(wordsOf(now), wordsOf(text)) &&
+      !holdsWords(wordsOf(left), wordsOf(text)) &&
       joinConcurrent(text, other, textWay) === undefined
     );
   });
@@ -276,14 +283,17 @@ function timestampsOfText({ value, marks }: Version, way: Way): Timestamps {
   );
 }
 
-/** Renames entries of which the other side has already made a copy, so that the two meet instead of doubling. */
-function meetMoved(entries: Versions, others: Versions, way: Way): Versions {
-  const moved = [...entries].map(([key, version]) => {
-    const isThere = isSame(others.get(key)?.value, version.value);
-    const id = isThere || isText(version.value) ? '' : copyId(version.value as Segment);
+/**
+ * Gives an entry the id of its copy if an earlier merge on the other side has made one. The two are merged then, and the
+ * text isn't there twice.
+ */
+function renameAsCopied(entries: Versions, others: Versions, way: Way): Versions {
+  const renamed = [...entries].map(([key, version]) => {
+    const isUnchanged = isSame(others.get(key)?.value, version.value);
+    const id = isUnchanged || isText(version.value) ? '' : copyId(version.value as Segment);
     return others.has(id) && !entries.has(id)
       ? ([id, asCopy(version, way)] as const)
       : ([key, version] as const);
   });
-  return new Map(moved);
+  return new Map(renamed);
 }

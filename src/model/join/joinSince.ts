@@ -46,33 +46,45 @@ export function joinNoteSince<T extends Note>(before: T | undefined, ours: T, th
   if (isSame(ours, before) || (!before && isSame(ours, theirs))) return theirs;
   if (isSame(theirs, before)) return ours;
   const texts = (before?.segments ?? []).filter(({ type }) => type === 'text');
-  const taken = new Set<string>();
-  /**
-   * When the user leaves a text, Smart Format may replace it by a list or plan with the same words. The text counts as
-   * emptied then, not as removed: what others have added to it since stays a text below the list.
-   */
-  const takeOut = (note: T): T => {
-    const segments = texts.reduce((left: readonly Segment[], text) => {
-      const at = left.findLastIndex(({ id, type }) => id === madeId(text.id, type));
-      if (at < 0 || left.some(({ id }) => id === text.id)) return left;
-      taken.add(text.id);
-      return left.toSpliced(at + 1, 0, { ...text, text: '' } as Segment);
-    }, note.segments);
-    return { ...note, segments };
-  };
-  const [old, a, b] = meetCopies(before, takeOut(ours), takeOut(theirs));
+  const formatted = texts.filter((text) =>
+    [ours, theirs].some(({ segments }) => placeOfMade(text, segments) >= 0),
+  );
+  const [old, a, b] = alignCopies(
+    before,
+    withEmptied(ours, formatted),
+    withEmptied(theirs, formatted),
+  );
   const joined = joinSince(old, [a, a.updatedAt], [b, b.updatedAt], NOTE);
   const segments = withDistinctIds(joined.segments).flatMap((one) => {
-    const text = taken.has(one.id) ? textOf(one).trim() : null;
-    if (text === null) return one;
+    if (!formatted.some(({ id }) => id === one.id)) return one;
+    const text = textOf(one).trim();
     return text ? ({ ...one, text } as Segment) : [];
   });
   return withOwnTime({ ...joined, segments }, ours, theirs);
 }
 
+/** The index of the list or plan that Smart Format has made of a text, or -1 while the text is still there. */
+function placeOfMade({ id }: Segment, segments: readonly Segment[]): number {
+  if (segments.some((one) => one.id === id)) return -1;
+  return segments.findLastIndex((one) => one.id === madeId(id, one.type));
+}
+
+/**
+ * Puts each text of which Smart Format has made a list or plan back below that, without words. So the text counts as
+ * emptied, not as removed, and what others have added to it since stays.
+ */
+const withEmptied = <T extends Note>(note: T, texts: readonly Segment[]): T => ({
+  ...note,
+  segments: texts.reduce((segments, text) => {
+    const at = placeOfMade(text, segments);
+    return at < 0 ? segments : segments.toSpliced(at + 1, 0, { ...text, text: '' } as Segment);
+  }, note.segments),
+});
+
 type Entry = { readonly id: string };
 type Entries = ReadonlyMap<string, Entry>;
 
+/** Replaces each outermost segment or row in a value by what `change` returns for it. */
 const mapEntries = (value: unknown, change: (entry: Entry) => unknown[]): unknown => {
   if (Array.isArray(value)) {
     return value.flatMap((one) =>
@@ -86,37 +98,42 @@ const mapEntries = (value: unknown, change: (entry: Entry) => unknown[]): unknow
 };
 
 /**
- * An earlier merge on one side may have moved an entry into a copy with a new id. Gives that id to the same entry on the
- * other side and in the common version, so that the three are merged with each other.
+ * An earlier merge on one side may have moved the text of an entry into a copy with a new id. Gives that id to the same
+ * entry on the other side and in the common version, so that the three are merged with each other.
+ *
+ *     common version   r: Milk                    r--1: Milk
+ *     one side         r: Bread, r--1: Milk   →   r: Bread, r--1: Milk
+ *     other side       r: Milk 2 l                r--1: Milk 2 l
  */
-function meetCopies<T extends Note>(before: T | undefined, ours: T, theirs: T) {
+function alignCopies<T extends Note>(before: T | undefined, ours: T, theirs: T) {
   const byId = (note?: T): Entries =>
     new Map(entriesIn(note?.segments).map((entry) => [entry.id, entry]));
-  const [old, mine, other] = [byId(before), byId(ours), byId(theirs)];
-  /** The id of the copy that the other side made of `was`, unless its original still contains the words. */
-  const copyIn = (there: Entries, here: Entries, was: Entry): string | undefined => {
-    const [next, now] = [textOf(there.get(was.id)), textOf(here.get(was.id))];
-    const isThere = holdsWords(next, textOf(was)) || (now && holdsWords(next, now));
-    if (!textOf(was) || isThere) return undefined;
-    return [...there.values()].find(
-      (copy) => isCopyOf(copy, was) && !here.has(copy.id) && !old.has(copy.id),
-    )?.id;
+  const [inBase, inOurs, inTheirs] = [byId(before), byId(ours), byId(theirs)];
+  /** The id of the copy that side `a` made of `entry`, unless the original there still contains the text. */
+  const copyIn = (a: Entries, b: Entries, entry: Entry): string | undefined => {
+    const text = textOf(entry);
+    const textInA = textOf(a.get(entry.id));
+    const textInB = textOf(b.get(entry.id));
+    const isStillThere = holdsWords(textInA, text) || (textInB && holdsWords(textInA, textInB));
+    if (!text || isStillThere) return undefined;
+    const isNew = ({ id }: Entry) => !b.has(id) && !inBase.has(id);
+    return [...a.values()].find((copy) => isCopyOf(copy, entry) && isNew(copy))?.id;
   };
-  const moved = new Map(
-    [...old.values()].flatMap((was) => {
-      const id = copyIn(other, mine, was) ?? copyIn(mine, other, was);
-      return id ? [[was.id, id] as const] : [];
+  const copyIds = new Map(
+    [...inBase.values()].flatMap((entry) => {
+      const id = copyIn(inTheirs, inOurs, entry) ?? copyIn(inOurs, inTheirs, entry);
+      return id ? [[entry.id, id] as const] : [];
     }),
   );
-  if (moved.size === 0) return [before, ours, theirs] as const;
-  const meet = <N extends T | undefined>(note: N, held: Entries): N => {
-    const change = (entry: Entry): unknown[] => {
-      const id = moved.get(entry.id);
-      return [id && !held.has(id) ? { ...entry, id } : mapEntries(entry, change)];
+  if (copyIds.size === 0) return [before, ours, theirs] as const;
+  const align = <N extends T | undefined>(note: N, entries: Entries): N => {
+    const rename = (entry: Entry): unknown[] => {
+      const id = copyIds.get(entry.id);
+      return [id && !entries.has(id) ? { ...entry, id } : mapEntries(entry, rename)];
     };
-    return note && { ...note, segments: mapEntries(note.segments, change) };
+    return note && { ...note, segments: mapEntries(note.segments, rename) };
   };
-  return [meet(before, old), meet(ours, mine), meet(theirs, other)] as const;
+  return [align(before, inBase), align(ours, inOurs), align(theirs, inTheirs)] as const;
 }
 
 /** A row that one side moved to another list and the other side changed is there twice: the second gets a new id. */
@@ -124,14 +141,16 @@ function withDistinctIds(segments: readonly Segment[]): readonly Segment[] {
   const ticked = new Set(
     entriesIn(segments).flatMap((one) => ('done' in one && one.done ? one.id : [])),
   );
-  const texts = new Map<string, string>();
-  const keep = (entry: Entry): unknown[] => {
-    const [first, text] = [texts.get(entry.id), textOf(entry)];
-    if (first === undefined) {
-      texts.set(entry.id, text);
-      return [mapEntries(ticked.has(entry.id) ? { ...entry, done: true } : entry, keep)];
+  const firstTexts = new Map<string, string>();
+  const keepDistinct = (entry: Entry): unknown[] => {
+    const text = textOf(entry);
+    const firstText = firstTexts.get(entry.id);
+    if (firstText !== undefined) {
+      const isRepeated = 'text' in entry && holdsWords(firstText, text);
+      return isRepeated ? [] : keepDistinct(copyOf(entry));
     }
-    return holdsWords(first, text) && 'text' in entry ? [] : keep(copyOf(entry));
+    firstTexts.set(entry.id, text);
+    return [mapEntries(ticked.has(entry.id) ? { ...entry, done: true } : entry, keepDistinct)];
   };
-  return mapEntries(segments, keep) as readonly Segment[];
+  return mapEntries(segments, keepDistinct) as readonly Segment[];
 }

@@ -87,7 +87,10 @@ const looksSame = (before: unknown, after: unknown, way: Way): boolean =>
 const withSmallChange = (marks: Timestamps, mark: Timestamps): Timestamps =>
   uniteTimestamps(marks, cameAlong(latest(mark)));
 
-/** The same for a list of note ids. Only its order counts: where a note belongs is part of the note itself. */
+/**
+ * The timestamps of a list of note ids after it was changed. Only its order counts: where a note belongs is part of the
+ * note itself.
+ */
 export function markOrder(
   marks: Timestamps,
   before: readonly string[],
@@ -96,8 +99,9 @@ export function markOrder(
 ): Timestamps {
   if (isSame(before, after)) return marks;
   const [old, recent] = [new Set(before), new Set(after)];
-  const stayed = after.filter((key) => old.has(key));
-  const isMoved = before.filter((key) => recent.has(key)).some((key, at) => key !== stayed[at]);
+  const stayedBefore = before.filter((key) => recent.has(key));
+  const stayedAfter = after.filter((key) => old.has(key));
+  const isMoved = !isSame(stayedBefore, stayedAfter);
   return packTimestamps(latest(partTimestamps(marks, '')), {
     ...orderTimestamps(mark),
     ...(isMoved ? {} : orderOf(marks)),

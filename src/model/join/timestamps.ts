@@ -1,6 +1,8 @@
 // Version vectors. Each part of a note (its title, the text of a row, a tick) has the timestamp of its last change,
 // and each device knows the latest timestamp it has seen from every other device. From these two follows whether one
 // change was made after seeing the other, or both concurrently. No common earlier version is needed for that.
+//
+// Sync files and variables call timestamps `marks`, and a version vector `heard`.
 
 import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { Entries } from '@/model/layeredMap';
