@@ -3,9 +3,7 @@ const putNamed = require('./lib/putNamed');
 
 const NAME = 'android.permission.WRITE_EXTERNAL_STORAGE';
 
-/**
- * Asks for the permission to write to the shared storage only up to Android 9, where taking a photo needs it.
- */
+/** Asks for the permission to write to the shared storage only up to Android 9, where taking a photo needs it. */
 module.exports = (config) =>
   withAndroidManifest(config, (android) => {
     const { manifest } = android.modResults;

@@ -5,18 +5,19 @@ const { join } = require('node:path');
 const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
 
 const PLACES = ['root', 'file', 'database', 'sharedpref', 'external'];
-const ON_START = ['device_root', 'device_file', 'device_database', 'device_sharedpref'];
+/** Storage that is readable before the phone is first unlocked. */
+const BEFORE_UNLOCK = ['device_root', 'device_file', 'device_database', 'device_sharedpref'];
 
-const nothing = [...PLACES, ...ON_START]
+const excludeAll = [...PLACES, ...BEFORE_UNLOCK]
   .map((domain) => `    <exclude domain="${domain}" path="." />`)
   .join('\n');
 
 const RULES = `<data-extraction-rules>
   <cloud-backup>
-${nothing}
+${excludeAll}
   </cloud-backup>
   <device-transfer>
-${nothing}
+${excludeAll}
   </device-transfer>
 </data-extraction-rules>
 `;

@@ -20,7 +20,7 @@ export type Statement = {
 const NO_FILTERS = ['select', 'order', 'on_conflict', 'columns'];
 
 /** Checks and quotes a name from a request, so that it is safe in a statement. */
-export function nameOf(name: string): string {
+export function quotedName(name: string): string {
   if (!/^[a-z_]+$/.test(name)) throw new Refusal(400, '42703', `There is no ${name}`);
   return `"${name}"`;
 }
@@ -42,10 +42,10 @@ export function statementFor({ method, path, search, headers, body }: Question):
   const values: string[] = [];
   const value = (text: string) => `$${values.push(text)}`;
 
-  const table = `public.${nameOf(path)}`;
+  const table = `public.${quotedName(path)}`;
   const columns = (search.get('select') ?? '*')
     .split(',')
-    .map((name) => `t.${name === '*' ? name : nameOf(name)}`);
+    .map((name) => `t.${name === '*' ? name : quotedName(name)}`);
   const returning = isShown ? `returning ${columns}` : '';
 
   function where(): string {
@@ -54,7 +54,7 @@ export function statementFor({ method, path, search, headers, body }: Question):
       const [, how, wanted = ''] = /^(eq|in)\.(.*)$/s.exec(filter) ?? [];
       if (!how) throw new Refusal(400, 'PGRST100', `Unknown filter ${filter}`);
       const list = value(JSON.stringify(how === 'eq' ? [wanted] : parseList(wanted)));
-      return `t.${nameOf(name)}::text in (select json_array_elements_text(${list}::json))`;
+      return `t.${quotedName(name)}::text in (select json_array_elements_text(${list}::json))`;
     });
     if (conditions.length > 0) return `where ${conditions.join(' and ')}`;
     if (method !== 'GET') throw new Refusal(400, '21000', `${method} requires a WHERE clause`);
@@ -65,14 +65,14 @@ export function statementFor({ method, path, search, headers, body }: Question):
     const asked = search.get('order')?.split(',') ?? [];
     const terms = asked.map((term) => {
       const [name = '', direction] = term.split('.');
-      return `t.${nameOf(name)} ${direction === 'desc' ? 'desc' : 'asc'}`;
+      return `t.${quotedName(name)} ${direction === 'desc' ? 'desc' : 'asc'}`;
     });
     return terms.length > 0 ? `order by ${terms}` : '';
   }
 
   function insertion(): string {
     const rows = [JSON.parse(body)].flat();
-    const names = Object.keys(rows[0] ?? {}).map(nameOf);
+    const names = Object.keys(rows[0] ?? {}).map(quotedName);
     const given = `json_populate_recordset(null::${table}, ${value(JSON.stringify(rows))}::json)`;
     return `insert into ${table} as t (${names}) select ${names} from ${given} ${conflict(names)} ${returning}`;
   }
@@ -80,13 +80,15 @@ export function statementFor({ method, path, search, headers, body }: Question):
   function conflict(names: readonly string[]): string {
     if (prefer.includes('resolution=ignore')) return 'on conflict do nothing';
     if (!prefer.includes('resolution=merge')) return '';
-    const key = search.get('on_conflict')?.split(',').map(nameOf);
-    const which = key ? `(${key})` : `on constraint ${nameOf(`${path}_pkey`)}`;
+    const key = search.get('on_conflict')?.split(',').map(quotedName);
+    const which = key ? `(${key})` : `on constraint ${quotedName(`${path}_pkey`)}`;
     return `on conflict ${which} do update set ${names.map((name) => `${name} = excluded.${name}`)}`;
   }
 
   function change(): string {
-    const changes = Object.keys(JSON.parse(body)).map((name) => `${nameOf(name)} = given.${name}`);
+    const changes = Object.keys(JSON.parse(body)).map(
+      (name) => `${quotedName(name)} = given.${name}`,
+    );
     const given = `json_populate_record(null::${table}, ${value(body)}::json)`;
     return `update ${table} t set ${changes} from ${given} given ${where()} ${returning}`;
   }

@@ -1,7 +1,7 @@
 // Tables and functions over HTTP: the part of PostgREST's API that the application uses.
 import type { Database } from './database.ts';
 import { Refusal } from './Refusal.ts';
-import { nameOf, type Question, statementFor } from './statementFor.ts';
+import { type Question, quotedName, statementFor } from './statementFor.ts';
 
 type Answer = { readonly status: number; readonly body: string };
 
@@ -57,7 +57,7 @@ async function callFunction(
     const value = type === 'json' ? `$1::json->'${argument}'` : `$1::json->>'${argument}'`;
     return `${argument} => (${value})::${type}`;
   });
-  const asked = `public.${nameOf(name)}(${given})`;
+  const asked = `public.${quotedName(name)}(${given})`;
   const text = known.set
     ? `select coalesce(json_agg(r), '[]')::text as answer from ${asked} r`
     : `select to_json(${asked})::text as answer`;

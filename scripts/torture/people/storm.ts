@@ -1,5 +1,6 @@
-// Several people share notes, each on a device or two, and everything goes wrong that can. Sync and sharing run as in the
-// application, but all requests go through memory and time is made up, so a storm takes the same course each time.
+// A storm: a random test in which several people share notes, each with one or two devices, while requests fail and
+// devices are killed. Sync and sharing run as in the application. But the network and the clock are simulated, so that
+// a storm is the same each time.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -20,10 +21,10 @@ import { type Network, openNetwork } from './network.ts';
 import { type Sharer, startSharer } from './sharer.ts';
 
 const MINUTE = 60_000;
-/** Time passes in steps of this, so that what devices do takes turns. */
+/** The simulated time passes in steps of this, so that the devices work in turns. */
 const MOMENT = 50;
 const LONGEST_WORK = 10 * MINUTE;
-/** How many devices each of them has. */
+/** The people, with their number of devices. */
 const PEOPLE: Readonly<Record<string, number>> = {
   'anna@example.com': 2,
   'bo@example.com': 1,
@@ -31,7 +32,7 @@ const PEOPLE: Readonly<Record<string, number>> = {
   'di@example.com': 2,
 };
 
-/** What happens on a device, and how often in a hundred steps. */
+/** What happens on a device, each with its probability in percent. */
 const DEEDS = {
   edits: 45,
   'writes a note': 5,
@@ -61,12 +62,12 @@ function chooseDeed(at: number): Deed {
 
 const wordsIn = (value: unknown): string[] => JSON.stringify(value)?.match(/«\d+»/g) ?? [];
 
-/** Something that happens on a device. What it is follows from the seed. */
+/** One event on a device. The seed determines which. */
 type Step = { readonly by: number; readonly seed: number };
 
 /** Starting the server takes longer than a storm, so all storms share it. */
 let network: Promise<Network> | undefined;
-/** Who is signed in on each device, from the first storm on. */
+/** The stored sign-in of each device, from the first storm on. */
 const signedIn = new Map<string, ReadonlyMap<string, string>>();
 
 export async function stormOfPeople(seed: number, length: number): Promise<void> {
@@ -78,14 +79,14 @@ export async function stormOfPeople(seed: number, length: number): Promise<void>
   );
 }
 
-/** Fails unless everything is on all devices in the end, once. `tell` hears of all that happens. */
+/** Runs the steps, and calls `tell` with each event. Rejects unless all devices have every word once in the end. */
 async function runStorm(
   seed: number,
   steps: readonly Step[],
   tell: (line: string) => void,
 ): Promise<void> {
   let chance = dice(seed);
-  /** What happens by itself draws from dice of its own, so that leaving out a step changes the others little. */
+  /** Random numbers for the network and the application, separate so that leaving out a step changes little else. */
   let fate = dice(seed);
   const random = () => fate.random();
   const below = (end: number) => chance.below(end);
@@ -103,7 +104,7 @@ async function runStorm(
   const words = new Map<string, string>();
   const backups = new Map<string, string>();
   const removed = new Set<string>();
-  /** What a device is about. When it ends, that never does. */
+  /** The unfinished work of each device. It never ends after the device was killed. */
   const busy = new Map<Sharer, Promise<unknown>>();
 
   const occupy = (device: Sharer, work: Promise<unknown>) =>
@@ -112,7 +113,7 @@ async function runStorm(
   const say = (index: number, what: string) =>
     tell(`${((world.time - BEGIN) / 1000).toFixed(1)} s, device ${index}: ${what}`);
 
-  /** Tells how notes change on a device, whatever changes them. */
+  /** Logs all changes of a device's notes. */
   function follow(device: Sharer, index: number) {
     device.store.subscribe(({ data }, before) => {
       const changes = changesIn(before.data, data);
@@ -120,7 +121,7 @@ async function runStorm(
     });
   }
 
-  /** Lets everything go on until it waits for time to pass. */
+  /** Resolves when all work is waiting for a timer. */
   async function calm() {
     do await new Promise((resolve) => setImmediate(resolve));
     while (isBusy());
@@ -131,7 +132,7 @@ async function runStorm(
       await calm();
     }
   }
-  /** Lets time pass until the work is done. */
+  /** Moves the clock until the work is done. */
   async function finish<T>(work: Promise<T>): Promise<T> {
     let isDone = false;
     const end = () => {
@@ -192,7 +193,7 @@ async function runStorm(
     if (invite) await acceptInvite(invite);
   }
 
-  /** Leaves, ends, blocks, or shuts somebody out. */
+  /** Ends or leaves a share, blocks its owner, or changes or removes a member. */
   async function part(device: Sharer) {
     const entry = pick(sharedList(device.notes().data));
     if (!entry) return;
@@ -210,7 +211,7 @@ async function runStorm(
     backups.set(email, await backupText({ data, settings, exportedAt: Date.now() }));
   }
 
-  /** What was deleted comes back, and what others have changed since comes as a copy. */
+  /** Restores a backup: deleted notes return, and notes changed since are added as copies. */
   async function restore(device: Sharer) {
     const text = backups.get(device.email);
     if (text) await restoreOn(device, text);
@@ -222,7 +223,7 @@ async function runStorm(
     await device.end();
     const before = device.notes().data;
     const next = await startSharer({ ...place, off: device.clock.off });
-    // Half a second of typing may be gone.
+    // Half a second of typing may be lost.
     const after = new Set(wordsIn(next.notes().data));
     for (const word of wordsIn(before)) if (!after.has(word)) removed.add(word);
     devices[index] = next;
@@ -261,7 +262,9 @@ async function runStorm(
       for (let number = 0; number < count; number += 1) {
         const name = `${email}${number}`;
         const place = {
-          ...{ email, network: await network, files: memoryFiles() },
+          email,
+          network: await network,
+          files: memoryFiles(),
           kept: new Map(signedIn.get(name)),
           folder: join(folder, name),
           cloud,
@@ -313,14 +316,14 @@ async function runStorm(
 }
 
 /**
- * After so many passes nothing may change any more. In the first everybody sends what they have, in the second it
- * reaches everybody else, and what it is joined to there goes the same way back.
+ * After this many passes, nothing may change any more. In the first, all devices upload their changes. In the second,
+ * the others get these, and what they merge with them must return the same way.
  */
 const MOST_PASSES = 6;
 
 /**
- * Brings all devices online, one after the other or at once, until another pass changes nothing on any device, on
- * the server or in a cloud. To stop at the first agreement would miss what goes round for ever.
+ * Syncs all devices, one after the other or at once, until another pass changes nothing on any device, on the server or
+ * in a cloud. Stopping as soon as all devices agree would miss changes that are sent back and forth for ever.
  */
 async function settle(
   devices: readonly Sharer[],
@@ -332,7 +335,7 @@ async function settle(
   for (const device of devices) {
     device.write(null);
     Object.assign(device.line, { isGone: false, isBad: false });
-    // A device that was killed soon after its first start has forgotten that it syncs.
+    // A device that was killed soon after its first start may not have saved that sync is on.
     if (device.notes().settings.syncProvider) continue;
     await finish(device.run((sync) => sync.connect('google')));
   }
@@ -374,7 +377,7 @@ function firstDifference(devices: readonly Sharer[]): string {
     for (const entry of sharedList(data)) {
       const { info } = entry;
       const doc = docFor(data, entry);
-      // What somebody wrote before they were only to read stays on their devices.
+      // A member whose role changed to "view" keeps their unsent changes on their devices.
       if (!doc || (shareAccess(info) === 'read' && docHash(doc) !== info.sent)) continue;
       const page = doc.kind === 'page' ? doc.page : undefined;
       const said = [page?.title, page?.subtitle, page?.emoji, ...notesIn(doc).map(wordsOf)];

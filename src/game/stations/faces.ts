@@ -6,7 +6,7 @@ export const eye = (x: number, y: number, size = 5): readonly Shape[] => [
   [oval(x - size * 0.35, y + size * 0.15, size * 0.48), '#1E1B2E'],
 ];
 
-/** An eye as a cross, for somebody who is beaten. */
+/** A crossed-out eye, for a tree or rock that is beaten. */
 export const dazedEye = (x: number, y: number): Shape =>
   line(`M${x - 5} ${y - 5}L${x + 5} ${y + 5}M${x + 5} ${y - 5}L${x - 5} ${y + 5}`, '#1E1B2E', 3);
 

@@ -38,9 +38,9 @@ function textToCopy(range: Range): string {
   const onScreen = texts.filter((text) => screen?.contains(text));
   const said: string[] = [];
   let last: Element | null = null;
-  for (const line of new Set((onScreen.length > 0 ? onScreen : texts).map(lineOf))) {
+  for (const line of new Set((onScreen.length > 0 ? onScreen : texts).map(lineAround))) {
     const note = line.closest('[data-note]');
-    const words = partsOf(line, range)
+    const words = selectedParts(line, range)
       .map((part, index, parts) => {
         const texts = textsIn(part, range).map((text) => selectedIn(text, range));
         return gapBefore(part, parts[index - 1]) + texts.join('');
@@ -60,10 +60,12 @@ function gapBefore(part: Element, before: Element | undefined): string {
   return isBelow ? '\n' : '\t';
 }
 
-const lineOf = ({ parentElement: parent }: Text): Element =>
+/** The row or text element that becomes one line of the copy. */
+const lineAround = ({ parentElement: parent }: Text): Element =>
   (parent?.closest(ROW) ?? parent?.closest(TEXT) ?? parent) as Element;
 
-function partsOf(line: Element, range: Range): readonly Element[] {
+/** The cells or texts of a line that are selected. */
+function selectedParts(line: Element, range: Range): readonly Element[] {
   if (!line.matches(ROW)) return [line];
   // An empty cell keeps its place.
   return line.matches('[role="row"]')

@@ -73,11 +73,11 @@ function CurrentToast({ toast }: { toast: ToastSpec }) {
       pointerEvents="box-none"
       exiting={snapOut(reduced)}
       onTouchStart={(event) => {
-        touchedAt.current = placeOf(event);
+        touchedAt.current = touchPosition(event);
         hold();
       }}
       onTouchMove={(event) => {
-        const { x, y } = placeOf(event);
+        const { x, y } = touchPosition(event);
         const from = touchedAt.current;
         if (!from || Math.hypot(x - from.x, y - from.y) < SWIPE_DISTANCE) return;
         useUI.getState().dismissToast(toast.id);
@@ -102,7 +102,7 @@ type Place = { readonly x: number; readonly y: number };
 /** How far the user must swipe a toast to dismiss it. */
 const SWIPE_DISTANCE = 32;
 
-function placeOf({ nativeEvent }: GestureResponderEvent): Place {
+function touchPosition({ nativeEvent }: GestureResponderEvent): Place {
   const { pageX: x, pageY: y } = nativeEvent.changedTouches[0] ?? nativeEvent;
   return { x, y };
 }

@@ -1,4 +1,4 @@
-// What stands in for the words of notes wherever others could read them.
+// Replaces the text of notes in widgets and notifications, where other people could read it.
 
 import type { Settings } from '@/model/settings';
 import type {

@@ -16,7 +16,7 @@ import { canFollow, copiesToFollow, liveChecklistState, liveEndsAt } from './liv
 
 const isList = ({ id }: Pick<KnownNotice, 'id'>) => id.startsWith(LIST_PREFIX);
 
-/** Whether a note has a list that may stand on the lock screen. */
+/** Whether a note has a list that may be shown on the lock screen. */
 export const mayFollow = (data: NoteData, block: Block): boolean =>
   canFollow(block, now()) && lockedPageOf(data, { blockId: block.id }) === null;
 
