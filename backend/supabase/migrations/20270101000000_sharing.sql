@@ -20,7 +20,7 @@ create table shared_items (
   kind text not null check (kind in ('note', 'page')),
   local_id text not null check (length(local_id) <= 64),
   title text not null default '' check (length(title) <= 200),
-  -- Not jsonb, which would reorder the keys: devices compare a hash of the text.
+  -- Not jsonb, which would reorder the keys: devices compare hashes that depend on their order.
   doc json not null check (octet_length(doc::text) <= 4000000),
   version int not null default 1,
   owner uuid not null default auth.uid() references auth.users on delete cascade

@@ -8,7 +8,7 @@ import { printScreen } from './printScreen';
 
 /** The jobs that only browsers need, in the order in which they start. */
 export const BROWSER_JOBS: readonly Job[] = [
-  // The user may open one of these screens any moment, so the service worker has to wait.
+  // Lazy screens first, because the user may open one at any moment. The service worker then caches all files.
   () =>
     void fetchScreens()
       .catch(() => {})

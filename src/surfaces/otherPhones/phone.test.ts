@@ -5,7 +5,7 @@ import { useNotes } from '@/state/useNotes';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { startOtherPhones } from './startOtherPhones';
 
-/** A phone with all that this folder is about. */
+/** A phone that has all the native modules in `modules.ts`. */
 const phone = vi.hoisted(() => ({
   found: new Map<string, unknown>(),
   said: [] as { key: string; message: string }[],

@@ -104,7 +104,7 @@ describe('a locked page', () => {
       false,
       null,
     ]);
-    // The picture for the list of recent applications is taken only now.
+    // Still forbidden: the phone takes its picture for the list of recent applications now.
     expect(phone.pictures).toBe(false);
     phone.tell('active');
     expect(phone.pictures).toBe(true);

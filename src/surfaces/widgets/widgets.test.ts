@@ -72,7 +72,7 @@ it('redraws just the widgets that show something else', () => {
   expect(redrawnBy(() => setTitle('a', 'Shopping'), 799)).toEqual([]);
   expect(redrawnBy(() => {}, 1)).toEqual(['Checklist']);
 
-  // What is hidden or locked is gone from the home screen at once.
+  // Widgets are redrawn at once when notes are hidden or locked.
   expect(redrawnBy(() => updateSettings({ lockRuvo: true }))).toEqual([
     'Checklist',
     'RunSheet',
