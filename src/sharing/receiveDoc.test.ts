@@ -234,3 +234,19 @@ it('takes from a document only what is shared, and refuses what it can’t use',
     expect(read(wrong)).toBeNull();
   }
 });
+
+it('counts once what arrives both with a page and with a note on it that is shared by itself', () => {
+  const counted = (count: number) => ({
+    segments: [{ id: 'c', type: 'tally', items: [{ id: 'lap', text: 'Laps', count }] }] as const,
+  });
+  const start = noteData([aNote('n', { pageId: 'p', ...counted(0) })], [aPage('p')]);
+  const next = withNote('n', counted(1))(start);
+  const sent = docHash(docFor(start, NOTE));
+  const both = change(shared(start, PAGE), (data) =>
+    setShareInfo(data, NOTE, { ...mark({ id: 'own', version: 1 }), sent }),
+  );
+  const fromPage = receiveDoc(both, docOf(next, PAGE), mark(), 9);
+  const after = change(both, () => fromPage.data);
+  const fromNote = receiveDoc(after, docOf(next, NOTE), mark({ id: 'own' }), 9);
+  expect(fromNote.data.blocks.n?.segments).toEqual(counted(1).segments);
+});

@@ -1,13 +1,13 @@
 import { tombstone } from '@/model/exchange/tombstone';
 import { own } from '@/model/own';
-import type { Millis, NoteData, ShareInfo } from '@/model/records';
+import type { Millis, NoteData, ShareInfo, TallyRow } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Settings, Tombstones } from '@/model/settings';
 import { applyDoc, isAlone, isLoose } from './applyDoc';
 import { giveWay } from './giveWay';
 import { mergeDocs } from './mergeDocs';
 import { basesIn, knownShare, withBase } from './shareBases';
-import { docFor, docHash, notesIn, type ShareDoc } from './shareDoc';
+import { docFor, docHash, notesIn, type ShareDoc, type SharedNote } from './shareDoc';
 import { shareInfoOf } from './shareInfo';
 
 /** Whether `doc` contains anything that `other` lacks. */
@@ -50,6 +50,38 @@ function withLooseNotes<D extends ShareDoc>(state: SavedState, doc: D): D {
   return { ...doc, blocks };
 }
 
+/** Whether the note is shared by itself and also lies on a shared page. */
+const isSharedTwice = ({ blocks, pages }: NoteData, noteId: string): boolean => {
+  const { shared, pageId = '' } = own(blocks, noteId) ?? {};
+  return shared !== undefined && own(pages, pageId)?.shared !== undefined;
+};
+
+/**
+ * Each count in a note that is shared twice arrives through both shares. Added up, it would grow for ever. So the common
+ * version gets the lower of the two counts: then the merge takes the higher one.
+ */
+function withCommonCounts(data: NoteData, base: ShareDoc, ours: ShareDoc, theirs: ShareDoc) {
+  const counts = [ours, theirs]
+    .flatMap(notesIn)
+    .filter(({ id }) => isSharedTwice(data, id))
+    .flatMap(({ segments }) => segments)
+    .flatMap((segment) => (segment.type === 'tally' ? segment.items : []));
+  if (counts.length === 0) return base;
+  const withLowest = (row: TallyRow): TallyRow => {
+    const found = counts.filter(({ id }) => id === row.id).map(({ count }) => count);
+    return found.length > 0 ? { ...row, count: Math.min(...found) } : row;
+  };
+  const settle = (note: SharedNote): SharedNote => ({
+    ...note,
+    segments: note.segments.map((segment) =>
+      segment.type === 'tally' ? { ...segment, items: segment.items.map(withLowest) } : segment,
+    ),
+  });
+  return base.kind === 'page'
+    ? { ...base, blocks: base.blocks.map(settle) }
+    : { ...base, block: settle(base.block) };
+}
+
 /**
  * Merges a document from the server into the notes. Unsent changes of this device stay, and are sent with the next
  * push.
@@ -65,7 +97,7 @@ export function receiveDoc(
   const { syncTombstones } = state.settings;
   const info = { ...mark, sent: docHash(doc), edits: doc.edits ?? [] };
   const merge = (base: ShareDoc | null, ours: ShareDoc) =>
-    mergeDocs(base, ours, doc, syncTombstones);
+    mergeDocs(base && withCommonCounts(state.data, base, ours, doc), ours, doc, syncTombstones);
 
   const here = shareInfoOf(state.data, item);
   const known = here && knownShare(state, item, here);
