@@ -142,13 +142,14 @@ function joinLists(a: Version<readonly Entry[]>, b: Version<readonly Entry[]>, w
   const ours = renameAsCopied(entriesInA, entriesInB, way);
   const theirs = renameAsCopied(entriesInB, entriesInA, way);
   const order = joinIds({ ...a, value: [...ours.keys()] }, { ...b, value: [...theirs.keys()] });
+  const isLeft = oneOfEachText(removedFrom(ours, theirs, b), removedFrom(theirs, ours, a));
   const all = order.value.flatMap((key): Joined | Joined[] => {
     const here = ours.get(key);
     const there = theirs.get(key);
     if (here && there) return joinEntries(here, there, way);
     // One side lacks it: removed there, or new to that side.
-    if (here) return hasSeen(b.heard, here.marks) ? [] : here;
-    return there && !hasSeen(a.heard, there.marks) ? there : [];
+    if (here) return hasSeen(b.heard, here.marks) && !isLeft(key) ? [] : here;
+    return there && (!hasSeen(a.heard, there.marks) || isLeft(key)) ? there : [];
   });
   const joined = withDistinctKeys(withoutSpareCopies(all));
   const parts = joined.map(({ value, marks }) => [keyOf(value as Entry), marks] as const);
@@ -157,6 +158,26 @@ function joinLists(a: Version<readonly Entry[]>, b: Version<readonly Entry[]>, w
     value: joined.map(({ value }) => value),
     marks: packTimestamps(wholeTimestamp(a, b), marks),
   };
+}
+
+/** The ids of the entries that the other side has removed, by their text. */
+function removedFrom(entries: Versions, others: Versions, { heard }: Version) {
+  const removed = [...entries].filter(
+    ([key, { marks }]) => !others.has(key) && hasSeen(heard, marks),
+  );
+  return new Map(removed.map(([key, { value }]) => [visibleText(textOf(value)), key]));
+}
+
+/**
+ * Where a text stood in two entries, each side may have removed another one. Both want to keep the text once, so the
+ * entry with the first id stays.
+ */
+function oneOfEachText(ours: ReadonlyMap<string, string>, theirs: ReadonlyMap<string, string>) {
+  const left = [...ours].flatMap(([text, key]) => {
+    const other = theirs.get(text);
+    return text && other !== undefined ? [key, other].sort().slice(0, 1) : [];
+  });
+  return (key: string) => left.includes(key);
 }
 
 /** Drops copies whose text also stands in another entry: devices may have merged the same two versions differently. */
