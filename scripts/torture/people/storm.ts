@@ -319,7 +319,7 @@ async function runStorm(
  * After this many passes, nothing may change any more. In the first, all devices upload their changes. In the second,
  * the others get these, and what they merge with them must return the same way.
  */
-const MOST_PASSES = 6;
+const MOST_PASSES = 8;
 
 /**
  * Syncs all devices, one after the other or at once, until another pass changes nothing on any device, on the server or

@@ -27,12 +27,12 @@ const WRITER = 5;
 /** Ends the timestamp of a record that a device only received, from a backup for example. */
 const BROUGHT = '~';
 /**
- * Ends the timestamp of a change that gives way to any other, such as a word that became bold by itself. It counts as
- * seen by every device.
+ * Ends the timestamp of a change that nobody made by hand, such as a word that became bold by itself or the end of a
+ * share. It gives way to any other change, and counts as seen by every device.
  */
 const ALONG = '=';
 /** Separates a timestamp from the version of a shared document that contains the change, and from that share's id. */
-const TOLD = '@';
+const IN_SHARE = '@';
 /** In the timestamps of a list: its last insertion or removal, and its last reordering. No part has such a name. */
 const ENTRIES = '+';
 const ORDER = '<';
@@ -96,21 +96,23 @@ export function hasSeen(heard: VersionVector, marks: Timestamps): boolean {
   const time = marks.slice(0, TIME);
   const known = marks.endsWith(BROUGHT) ? own(heard, BROUGHT) : undefined;
   if ((known ?? own(heard, writerOf(marks)) ?? '') >= time) return true;
-  const [, version, share] = marks.split(TOLD);
-  return version !== undefined && (own(heard, TOLD + share) ?? '') >= version;
+  const [, version, share] = marks.split(IN_SHARE);
+  return version !== undefined && (own(heard, IN_SHARE + share) ?? '') >= version;
 }
 
 export const hasVersion = (heard: VersionVector, shareId: string, version: number): boolean =>
-  (own(heard, TOLD + shareId) ?? '') >= timeText(version);
+  (own(heard, IN_SHARE + shareId) ?? '') >= timeText(version);
 
 /** What a device has seen that has received this version of a shared document: also every version before it. */
 export const vectorOf = (shareId: string, version: number): VersionVector => ({
-  [TOLD + shareId]: timeText(version),
+  [IN_SHARE + shareId]: timeText(version),
 });
 
 /** Which device has received a later version of a share: 1 for the first, -1 for the second, 0 for neither. */
 export function compareShares(ours: VersionVector, theirs: VersionVector): number {
-  const shares = Object.keys({ ...ours, ...theirs }).filter((writer) => writer.startsWith(TOLD));
+  const shares = Object.keys({ ...ours, ...theirs }).filter((writer) =>
+    writer.startsWith(IN_SHARE),
+  );
   const hasLater = (a: VersionVector, b: VersionVector) =>
     shares.some((share) => (own(a, share) ?? '') > (own(b, share) ?? ''));
   return Number(hasLater(ours, theirs)) - Number(hasLater(theirs, ours));
@@ -123,18 +125,18 @@ export const withShares = (
 ): VersionVector =>
   Object.fromEntries(
     Object.entries(heard).filter(
-      ([writer]) => !writer.startsWith(TOLD) || shareIds.includes(writer.slice(1)),
+      ([writer]) => !writer.startsWith(IN_SHARE) || shareIds.includes(writer.slice(1)),
     ),
   );
 
 /** Adds to the timestamps which version of a shared document contains the changes. The first such version counts. */
-export function toldBy(shareId: string, version: number, marks: Timestamps): Timestamps {
+export function inShare(shareId: string, version: number, marks: Timestamps): Timestamps {
   if (isText(marks)) {
     const isPlain = marks.length === TIME + WRITER;
-    return isPlain ? [marks, timeText(version), shareId].join(TOLD) : marks;
+    return isPlain ? [marks, timeText(version), shareId].join(IN_SHARE) : marks;
   }
   const parts = Object.entries(marks);
-  return Object.fromEntries(parts.map(([part, one]) => [part, toldBy(shareId, version, one)]));
+  return Object.fromEntries(parts.map(([part, one]) => [part, inShare(shareId, version, one)]));
 }
 
 /** When the content that came from a backup was last changed, or null if it didn't come from one. */

@@ -8,13 +8,13 @@ import { markChanges } from '@/model/join/markChanges';
 import {
   EXISTENCE,
   hasVersion,
+  inShare,
   joinVectors,
   latest,
   namedTimestamps,
   packTimestamps,
   partTimestamps,
   type Timestamps,
-  toldBy,
   vectorOf,
 } from '@/model/join/timestamps';
 import { markedAs, waysOf } from '@/model/join/ways';
@@ -28,9 +28,10 @@ import { notesIn, type ShareDoc } from '@/sharing/shareDoc';
 import { type SharedEntry, sharedList } from '@/sharing/sharedItems';
 import type { KnownNotes } from './joinNotes';
 
-type Tell = (marks: Timestamps) => Timestamps;
+/** Adds the version of a share to timestamps of changes that it contains. */
+type AddVersion = (marks: Timestamps) => Timestamps;
 
-/** Adds to the timestamps of shared notes the version of the share that contains the change. */
+/** Adds to the timestamps of shared notes the first version of the share that contains the change. */
 export function withShareMarks<T extends KnownNotes>(
   notes: T,
   settings: Settings,
@@ -43,35 +44,36 @@ export function withShareMarks<T extends KnownNotes>(
     const { base } = knownShare({ data, settings }, entry, entry.info) ?? {};
     if (!base) continue;
     const { id } = entry.info;
-    const tell: Tell = (one) => toldBy(id, base.version, one);
-    const said = [
-      ...notesIn(base).map((note) => ({ ...note, saved: false })),
-      ...takenOff(base, last, data),
-    ];
-    const pages = base.kind === 'page' ? [base.page] : [];
+    const addVersion: AddVersion = (one) => inShare(id, base.version, one);
+    const sharedNotes = notesIn(base).map((note) => ({ ...note, saved: false }));
+    const notesInBase = [...sharedNotes, ...takenOff(base, last, data)];
+    const pagesInBase = base.kind === 'page' ? [base.page] : [];
     heard = joinVectors(heard, vectorOf(id, base.version));
     marks = {
       days: marks.days,
-      blocks: tellEach<Block>(marks.blocks, data.blocks, said, tell),
-      pages: tellEach<Page>(marks.pages, data.pages, pages, tell),
+      blocks: addToEach<Block>(marks.blocks, data.blocks, notesInBase, addVersion),
+      pages: addToEach<Page>(marks.pages, data.pages, pagesInBase, addVersion),
     };
   }
   return { ...notes, heard, marks };
 }
 
 /**
- * The notes that others have taken off a shared page since the last pass, as far as that changed them: the user keeps them
- * in Saved. If the user's other device knows a later version, in which the note is back on the page, that one wins.
+ * The notes that others have taken off a shared page since the last pass. They are now in the user's Saved list, and only
+ * that place follows from the share. If the user's other device has a later version, in which the note is back on the page,
+ * that one wins.
  */
-const takenOff = (page: ShareDoc, last: KnownNotes | null, { blocks }: NoteData) => {
-  const before = page.kind === 'page' ? own(last?.data.pages ?? {}, page.page.id)?.blockIds : [];
-  return (before ?? []).flatMap((id) => {
+function takenOff(base: ShareDoc, last: KnownNotes | null, { blocks }: NoteData): Block[] {
+  if (base.kind !== 'page' || !last) return [];
+  const idsInBase = new Set(notesIn(base).map(({ id }) => id));
+  const idsBefore = own(last.data.pages, base.page.id)?.blockIds ?? [];
+  return idsBefore.flatMap((id) => {
     const note = own(blocks, id);
-    if (!note || !isAlone(note) || notesIn(page).some((one) => one.id === id)) return [];
+    if (!note || !isAlone(note) || idsInBase.has(id)) return [];
     const { dayKey, standalone, fromPage, saved } = note;
     return { id, dayKey, standalone, fromPage, saved } as Block;
   });
-};
+}
 
 /** Whether the share is unchanged since the last pass. Comparing hundreds of them would take longer than a frame. */
 function isAsBefore({ data, heard }: KnownNotes, now: NoteData, entry: SharedEntry): boolean {
@@ -85,31 +87,34 @@ function isAsBefore({ data, heard }: KnownNotes, now: NoteData, entry: SharedEnt
   );
 }
 
-function tellEach<R extends Block | Page>(
+function addToEach<R extends Block | Page>(
   marks: Entries<Timestamps>,
   records: Entries<R>,
-  said: readonly R[],
-  tell: Tell,
+  recordsInBase: readonly R[],
+  addVersion: AddVersion,
 ): Entries<Timestamps> {
-  const changes = said.flatMap((one) => {
-    const [here, known] = [own(records, one.id), own(marks, one.id)];
-    const told = here && known && markTold(known, here, { ...one, shared: here.shared }, tell);
-    return told && !isSame(told, known) ? [[one.id, told] as const] : [];
+  const changes = recordsInBase.flatMap((inBase) => {
+    const { id } = inBase;
+    const here = own(records, id);
+    const known = own(marks, id);
+    if (!here || !known) return [];
+    const next = addToRecord(known, here, { ...inBase, shared: here.shared }, addVersion);
+    return isSame(next, known) ? [] : [[id, next] as const];
   });
   return changes.length > 0 ? withChanges(marks, Object.fromEntries(changes)) : marks;
 }
 
-/** Parts that differ from the shared version keep their timestamps: they haven't been sent yet. */
-function markTold(
+/** Parts that differ from the common version keep their timestamps: they haven't been sent yet. */
+function addToRecord(
   marks: Timestamps,
   here: Block | Page,
-  said: Block | Page,
-  tell: Tell,
+  inBase: Block | Page,
+  addVersion: AddVersion,
 ): Timestamps {
   const ways = waysOf(here);
-  const parts = [...EXISTENCE, ...Object.keys(said).map((member) => markedAs(ways, member))];
-  const told = parts.map((part) => [part, tell(partTimestamps(marks, part))] as const);
-  const whole = latest(tell(latest(partTimestamps(marks, ''))));
-  const all = packTimestamps(whole, { ...namedTimestamps(marks), ...Object.fromEntries(told) });
-  return markChanges(all, said, here, marks, ways);
+  const parts = [...EXISTENCE, ...Object.keys(inBase).map((member) => markedAs(ways, member))];
+  const sent = parts.map((part) => [part, addVersion(partTimestamps(marks, part))] as const);
+  const whole = latest(addVersion(latest(partTimestamps(marks, ''))));
+  const all = packTimestamps(whole, { ...namedTimestamps(marks), ...Object.fromEntries(sent) });
+  return markChanges(all, inBase, here, marks, ways);
 }
