@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { EMPTY_DATA } from '@/model/kinds';
 import { sampleData } from '@/model/pages/sampleData';
+import type { Segment } from '@/model/records';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
 import { faultsOf } from './support/faultsOf';
@@ -249,6 +250,47 @@ test('a box to tick stands where its words begin', async ({ open }) => {
   for (const key of ['Control+a', 'T']) await page.keyboard.press(key);
   await expect(field).toHaveText('T');
   expect(await isLeftOf(box('T'), field)).toBe(true);
+});
+
+test('what stands on a page turns round for words that are read from the right', async ({
+  open,
+}) => {
+  const words = 'לחם **ומים**';
+  const item = (id: string, text: string) => ({ id, text });
+  const sides = {
+    left: { title: 'Pros', items: [item('first', 'אוהל')] },
+    right: { title: 'Cons', items: [item('second', 'גשם')] },
+  };
+  const cells = [
+    { id: 'head', cells: ['שם', 'כמה', 'איפה', 'האוניברסיטאות'] },
+    { id: 'row', cells: ['חלב', '2', '', ''] },
+  ];
+  const segments: Segment[] = [
+    { id: 'callout', type: 'callout', text: words },
+    { id: 'quote', type: 'quote', text: 'שלום **לך**', who: '' },
+    { id: 'toggle', type: 'toggle', title: 'פרטים', text: '' },
+    { id: 'columns', type: 'columns', ...sides },
+    { id: 'table', type: 'table', items: cells },
+  ];
+  const note = aNote('trip', { pageId: 'trip', segments });
+  const page = await open({ notes: noteData([note], [aPage('trip')]), route: '/page/trip' });
+
+  // Without the marks of what is bold.
+  const callout = page.getByRole('note', { name: 'Note: לחם ומים', exact: true });
+  await expect(page.getByRole('note', { name: 'Quote: שלום לך', exact: true })).toBeVisible();
+  const start = async (part: Locator) => (await part.boundingBox())?.x ?? Number.NaN;
+  const text = (shown: string) => page.getByText(shown, { exact: true });
+  for (const [first, next] of [
+    [callout.getByText('!'), callout.getByText('לחם')],
+    [text('◂'), text('פרטים')],
+    [text('אוהל'), text('גשם')],
+    [text('שם'), text('כמה')],
+    [text('חלב'), text('2')],
+  ] as const) {
+    expect(await start(first)).toBeGreaterThan(await start(next));
+  }
+  // A table that is wider than the screen begins with its first column.
+  await expect(text('שם')).toBeInViewport({ ratio: 1 });
 });
 
 test('words stay whole at twice the size of a phone’s page', async ({ open }) => {

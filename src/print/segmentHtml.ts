@@ -1,6 +1,7 @@
 import { showTimelineLabels } from '@/model/plans/timelineMinutes';
 import type {
   ColumnSide,
+  ColumnsSegment,
   LinkSegment,
   ListSegment,
   LocationSegment,
@@ -76,7 +77,7 @@ export function segmentHtml(segment: Segment): string {
     case 'toggle':
       return `<h3>${inlineHtml(segment.title)}</h3>${paragraphs(segment.text)}`;
     case 'columns':
-      return `<div class="columns">${side(segment.left)}${side(segment.right)}</div>`;
+      return `<div class="columns"${dirFor(columnTexts(segment))}>${side(segment.left)}${side(segment.right)}</div>`;
     case 'quote': {
       const who = isWritten(segment.who) ? `<cite>— ${escapeHtml(segment.who)}</cite>` : '';
       return isWritten(segment.text)
@@ -173,6 +174,9 @@ function photoHtml(segment: PhotoSegment): string {
   const alt = escapeHtml(caption ?? 'Photo');
   return `<figure class="${name}"><img src="photo:${file}" alt="${alt}">${text ?? ''}</figure>`;
 }
+
+const columnTexts = ({ left, right }: ColumnsSegment) =>
+  [...left.items, ...right.items].map(({ text }) => text);
 
 const side = ({ title, items }: ColumnSide): string =>
   `<div><h4>${escapeHtml(title)}</h4>${list('ul', items)}</div>`;

@@ -1,6 +1,7 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { noteName } from '@/model/notes/noteName';
+import { readsFromRight } from '@/model/text/readsFromRight';
 import { useTheme } from '@/theme/useTheme';
 import { Glass } from '@/ui/Glass';
 import { Icon } from '@/ui/Icon';
@@ -23,11 +24,17 @@ export function CardMenu({ block, actions, editing }: CardMenuProps) {
 
   const offered = isOpen ? actions.filter(({ canRun }) => canRun()) : [];
   const name = noteName(block);
-  const hook = { dataSet: { cardMenu: isOpen ? 'open' : '' } };
+  const isFromRight = readsFromRight(name);
+  const hook = {
+    dataSet: { cardMenu: isOpen ? 'open' : '', side: isFromRight ? 'left' : 'right' },
+  };
   return (
     <View
       {...hook}
-      style={[{ position: 'absolute', top: -8, zIndex: 1 }, hasSticker && { right: STICKER_ROOM }]}
+      style={[
+        { position: 'absolute', top: -8, zIndex: 1 },
+        hasSticker && !isFromRight && { right: STICKER_ROOM },
+      ]}
     >
       <MaterialMenu
         open={isOpen}

@@ -5,6 +5,7 @@ const PAIRS = [
   ['left', 'right'],
   ['marginLeft', 'marginRight'],
   ['paddingLeft', 'paddingRight'],
+  ['borderLeftWidth', 'borderRightWidth'],
   ['row', 'row-reverse'],
   ['flex-start', 'flex-end'],
 ] as const;

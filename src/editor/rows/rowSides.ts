@@ -14,6 +14,16 @@ export type Sided = {
 export const startsAtRight = ({ text, joinsRight = false }: Sided) =>
   text ? readsFromRight(text) : joinsRight;
 
+const FROM_LEFT_SIDE: Sided = { text: '' };
+const FROM_RIGHT_SIDE: Sided = { text: '', joinsRight: true };
+
+/**
+ * The side of something with several texts, such as a table: the first letter in them decides. It is one
+ * of two constants, so that memoised rows don't re-render.
+ */
+export const sideOfTexts = (texts: readonly string[]): Sided =>
+  readsFromRight(texts.join(' ')) ? FROM_RIGHT_SIDE : FROM_LEFT_SIDE;
+
 /** The alignment of a row without words. Texts with words align themselves. */
 export const emptySide = (row: Sided) => !row.text && startsAtRight(row) && FROM_RIGHT;
 

@@ -4,6 +4,7 @@ import { Field } from '@/editor/field/Field';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';
 import { WritableText } from '@/editor/reading/WritableText';
+import { mirrored } from '@/editor/rows/mirrored';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { CalloutSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
@@ -21,6 +22,7 @@ export function CalloutView({ seg, editing, ...view }: SegmentViewProps<CalloutS
   const { block, startEdit, a11y } = view;
   const theme = useTheme();
   const styles = themed(theme);
+  const card = mirrored(styles.card, seg);
   const focusKey = focusKeys.seg(seg.id);
   const mark = (
     <Text aria-hidden style={styles.mark}>
@@ -29,7 +31,7 @@ export function CalloutView({ seg, editing, ...view }: SegmentViewProps<CalloutS
   );
   if (editing) {
     return (
-      <View style={styles.card}>
+      <View style={card}>
         {mark}
         <Field
           rich
@@ -52,7 +54,7 @@ export function CalloutView({ seg, editing, ...view }: SegmentViewProps<CalloutS
       a11y={a11y}
       role="note"
       label={seg.text ? `Note: ${visibleText(seg.text)}` : 'Empty callout'}
-      style={styles.card}
+      style={card}
       onTap={() => startEdit(focusKey)}
     >
       {mark}

@@ -6,6 +6,7 @@ import { TapToWrite } from '@/editor/reading/TapToWrite';
 import { WritablePart } from '@/editor/reading/WritablePart';
 import { WritableText } from '@/editor/reading/WritableText';
 import { focusEnd } from '@/editor/rows/focusEnd';
+import { mirrored } from '@/editor/rows/mirrored';
 import { inOneLine } from '@/editor/rows/rowWords';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { QuoteSegment } from '@/model/records';
@@ -32,7 +33,7 @@ function ReadQuote({ seg, startEdit, a11y }: QuoteProps) {
       a11y={a11y}
       role="note"
       label={`Quote: ${visibleText(text)}${who && `, ${who}`}`}
-      style={layout.row}
+      style={mirrored(layout.row, seg)}
       onTap={() => startEdit(focusKeys.seg(seg.id))}
     >
       <Bar />
@@ -61,7 +62,7 @@ function WrittenQuote({ block, seg }: QuoteProps) {
   const type = (typed: Partial<QuoteSegment>) =>
     changeSegment(block.id, seg, (quote) => ({ ...quote, ...typed }), 'typed');
   return (
-    <View style={layout.row}>
+    <View style={mirrored(layout.row, seg)}>
       <Bar />
       <View style={layout.words}>
         <Field

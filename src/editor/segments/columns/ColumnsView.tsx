@@ -1,6 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';
+import { mirrored } from '@/editor/rows/mirrored';
+import { sideOfTexts } from '@/editor/rows/rowSides';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { ColumnsSegment } from '@/model/records';
 import { ReadColumn } from './ReadColumn';
@@ -23,7 +25,7 @@ export function ColumnsView({ editing, ...view }: SegmentViewProps<ColumnsSegmen
       )}
     </View>
   ));
-  const style = [styles.columns, !isNarrow && styles.beside];
+  const style = [styles.columns, !isNarrow && mirrored(styles.beside, sideOfColumns(seg))];
   if (editing) return <View style={style}>{columns}</View>;
   const open = () => startEdit(focusKeys.columnTitle(seg.id, 'left'));
   return (
@@ -32,6 +34,12 @@ export function ColumnsView({ editing, ...view }: SegmentViewProps<ColumnsSegmen
     </TapToWrite>
   );
 }
+
+/** The items decide, since new columns have English titles. */
+const sideOfColumns = ({ left, right }: ColumnsSegment) =>
+  sideOfTexts(
+    [...left.items, ...right.items].map(({ text }) => text).concat(left.title, right.title),
+  );
 
 const styles = StyleSheet.create({
   columns: { gap: 18 },

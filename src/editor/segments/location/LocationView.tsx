@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import { mirrored } from '@/editor/rows/mirrored';
+import { sideOfTexts } from '@/editor/rows/rowSides';
 import type { LocationSegment } from '@/model/records';
 import { RemoveButton } from '../RemoveButton';
 import { PlaceLink } from './PlaceLink';
@@ -14,7 +16,7 @@ export function LocationView({ block, seg, editing }: SegmentViewProps<LocationS
       <View>
         <PlaceLink seg={seg} point={point} isNarrow={editing} />
         {editing && (
-          <View style={styles.remove}>
+          <View style={mirrored(styles.remove, sideOfTexts([seg.name, seg.address]))}>
             <RemoveButton blockId={block.id} segId={seg.id} label="location" />
           </View>
         )}

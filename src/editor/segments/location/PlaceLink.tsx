@@ -1,5 +1,7 @@
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SoughtText } from '@/editor/reading/Sought';
+import { mirrored } from '@/editor/rows/mirrored';
+import { sideOfTexts } from '@/editor/rows/rowSides';
 import type { LocationSegment } from '@/model/records';
 import { openLink as openWithPhone } from '@/platform/links';
 import { makeStyles } from '@/theme/makeStyles';
@@ -23,6 +25,7 @@ export function PlaceLink({ seg, point, isNarrow }: PlaceLinkProps) {
   const { fontScale } = useWindowDimensions();
   const ink = useAccentInk();
   const { name, address } = seg;
+  const side = sideOfTexts([name, address]);
   const links = placeLinks(seg);
   return (
     <Pressable
@@ -43,7 +46,7 @@ export function PlaceLink({ seg, point, isNarrow }: PlaceLinkProps) {
           <MapPreview {...point} dark={theme.dark} />
         </View>
       )}
-      <View style={[plain.row, isNarrow && plain.narrow]}>
+      <View style={[mirrored(plain.row, side), isNarrow && mirrored(plain.narrow, side)]}>
         <Icon
           fallback="location-outline"
           size={Math.round(16 * Math.min(fontScale, 2.4))}

@@ -3,6 +3,7 @@ import { changeSegment } from '@/editor/edits/segmentEdits';
 import { addRow } from '@/editor/edits/tableEdits';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';
+import { sideOfTexts } from '@/editor/rows/rowSides';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { TableSegment } from '@/model/records';
 import { crewColumns } from '@/model/rows/crew';
@@ -24,12 +25,15 @@ export function TableView({ editing, ...view }: SegmentViewProps<TableSegment>) 
   return editing ? <WrittenTable {...view} /> : <ReadTable {...view} />;
 }
 
+const sideOfTable = ({ items }: TableSegment) => sideOfTexts(items.flatMap(({ cells }) => cells));
+
 type TableProps = Omit<SegmentViewProps<TableSegment>, 'editing'>;
 
 function ReadTable({ block, seg, startEdit, a11y }: TableProps) {
   const columns = columnCount(seg);
   const crew = crewColumns(seg.items[0]?.cells ?? []);
-  const shared = { segId: seg.id, columns, phones: crew?.phone ?? null, startEdit, a11y };
+  const side = sideOfTable(seg);
+  const shared = { segId: seg.id, columns, side, phones: crew?.phone ?? null, startEdit, a11y };
   const table = (
     <TapToWrite
       a11y={a11y}
@@ -37,7 +41,7 @@ function ReadTable({ block, seg, startEdit, a11y }: TableProps) {
       label={tableWords(seg)}
       onTap={() => startEdit(focusKeys.cell(seg.id, 0, 0))}
     >
-      <TableFrame seg={seg} isWritten={false}>
+      <TableFrame seg={seg} side={side} isWritten={false}>
         {seg.items.map((row, index) => (
           <ReadTableRow key={row.id} row={row} index={index} {...shared} />
         ))}
@@ -56,10 +60,11 @@ function ReadTable({ block, seg, startEdit, a11y }: TableProps) {
 function WrittenTable({ block, seg }: TableProps) {
   const styles = tableStyles(useTheme());
   const columns = columnCount(seg);
+  const side = sideOfTable(seg);
   const place = { blockId: block.id, segId: seg.id };
   return (
     <View style={styles.written}>
-      <TableFrame seg={seg} isWritten>
+      <TableFrame seg={seg} side={side} isWritten>
         {seg.items.map((row, index) => (
           <WrittenRow
             key={row.id}
@@ -67,6 +72,7 @@ function WrittenTable({ block, seg }: TableProps) {
             row={row}
             index={index}
             columns={columns}
+            side={side}
             isLast={index === seg.items.length - 1}
           />
         ))}

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import type { Sided } from '@/editor/rows/rowSides';
 import type { TableRow } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 
@@ -8,6 +9,8 @@ export type TableRowProps = {
   /** The row's place; the first is the header. */
   index: number;
   columns: number;
+  /** Where the first column stands. */
+  side: Sided;
 };
 
 /** A table looks the same read and written. */

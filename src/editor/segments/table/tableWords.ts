@@ -20,6 +20,9 @@ export function tableWords(table: TableSegment): string {
   return `Table, ${howMany(body.length, 'row')}. ${said.filter(Boolean).join('; ')}`;
 }
 
+/** Numbers stand on the side where the table begins. */
+export const hasLetters = (text: string): boolean => /\p{L}/u.test(text);
+
 /** Where a cell stands; the header is the row 0. */
 export const cellName = (row: number, column: number) =>
   `${row === 0 ? 'Header' : `Row ${row}`}, column ${column + 1}`;

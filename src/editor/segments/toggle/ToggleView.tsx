@@ -6,6 +6,8 @@ import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';
 import { WritableText } from '@/editor/reading/WritableText';
 import { focusEnd } from '@/editor/rows/focusEnd';
+import { mirrored } from '@/editor/rows/mirrored';
+import { emptySide, type Sided, sideOfTexts, startsAtRight } from '@/editor/rows/rowSides';
 import { inOneLine } from '@/editor/rows/rowWords';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { ToggleSegment } from '@/model/records';
@@ -30,14 +32,15 @@ export function ToggleView({ editing, ...view }: SegmentViewProps<ToggleSegment>
     flip();
   };
   const shown = isOpen || editing;
+  const side = sideOfTexts([seg.title, seg.text]);
   return (
     <View style={styles.toggle}>
-      <View style={styles.head}>
-        <Arrow title={visibleText(seg.title)} open={shown} onPress={flipWithHaptic} />
+      <View style={mirrored(styles.head, side)}>
+        <Arrow title={visibleText(seg.title)} open={shown} side={side} onPress={flipWithHaptic} />
         {editing ? <TitleField {...view} /> : <ReadTitle {...view} onFlip={flipWithHaptic} />}
       </View>
       {shown && (
-        <View style={styles.inside}>
+        <View style={mirrored(styles.inside, side)}>
           {editing ? <BodyField {...view} /> : <ReadBody {...view} />}
         </View>
       )}
@@ -47,10 +50,17 @@ export function ToggleView({ editing, ...view }: SegmentViewProps<ToggleSegment>
 
 type ToggleProps = Omit<SegmentViewProps<ToggleSegment>, 'editing'>;
 
-type ArrowProps = { title: string; open: boolean; onPress: () => void };
+type ArrowProps = {
+  title: string;
+  open: boolean;
+  side: Sided;
+  onPress: () => void;
+};
 
-function Arrow({ title, open, onPress }: ArrowProps) {
+function Arrow({ title, open, side, onPress }: ArrowProps) {
   const styles = themed(useTheme());
+  // Closed, it points to the title.
+  const closed = startsAtRight(side) ? '◂' : '▸';
   return (
     <Touchable
       role="button"
@@ -61,7 +71,9 @@ function Arrow({ title, open, onPress }: ArrowProps) {
       style={styles.arrow}
       onPress={onPress}
     >
-      <Text style={[styles.title, { color: useAccentInk() }]}>{open ? '▾' : '▸'}</Text>
+      <Text style={[styles.title, emptySide(side), { color: useAccentInk() }]}>
+        {open ? '▾' : closed}
+      </Text>
     </Touchable>
   );
 }
