@@ -239,37 +239,44 @@ it('forgets no deletion because the clock of another device is years ahead', asy
 });
 
 it.each([
-  ['syncs at once', []],
-  ['is written on first', ['Honey']],
-])('loses nothing when a phone is put back to an earlier state and %s', async (_, written) => {
-  const [old, tablet] = [await begin('phone'), await begin('tablet')];
-  const gone = write(old, 'Gone');
-  write(old, 'Milk');
-  await connect(old);
-  await connect(tablet);
-  await old.flushSaves();
-  await old.kill();
-  const putBack = await home.backUp('phone');
+  ['syncs at once', [], false],
+  ['is written on first', ['Honey'], false],
+  ['is written on without a network first', ['Honey'], true],
+])(
+  'loses nothing when a phone is put back to an earlier state and %s',
+  async (_, written, isOffline) => {
+    const [old, tablet] = [await begin('phone'), await begin('tablet')];
+    const gone = write(old, 'Gone');
+    write(old, 'Milk');
+    await connect(old);
+    await connect(tablet);
+    await old.flushSaves();
+    await old.kill();
+    const putBack = await home.backUp('phone');
 
-  const phone = await begin('phone');
-  phone.notes().deleteBlock(gone);
-  write(phone, 'Bread');
-  await sync(phone);
-  await sync(tablet);
-  // Only the phone's own file in the cloud has this.
-  write(phone, 'Salt');
-  await sync(phone);
-  await phone.flushSaves();
-  await phone.kill();
+    const phone = await begin('phone');
+    phone.notes().deleteBlock(gone);
+    write(phone, 'Bread');
+    await sync(phone);
+    await sync(tablet);
+    // Only the phone's own file in the cloud has this.
+    write(phone, 'Salt');
+    await sync(phone);
+    await phone.flushSaves();
+    await phone.kill();
 
-  const again = await putBack();
-  expect(titles(again)).toEqual(['Gone', 'Milk']);
-  for (const title of written) write(again, title);
-  for (const device of [again, tablet, again]) await sync(device);
-  const all = ['Bread', ...written, 'Milk', 'Salt'];
-  expect([titles(again), titles(tablet)]).toEqual([all, all]);
-  expect(await requestsOf(again)).toBe('LIST');
-});
+    const again = await putBack();
+    expect(titles(again)).toEqual(['Gone', 'Milk']);
+    for (const title of written) write(again, title);
+    home.cloud.misbehave(() => (isOffline ? 'refuses' : null));
+    await sync(again);
+    home.cloud.misbehave(() => null);
+    for (const device of [again, tablet, again]) await sync(device);
+    const all = ['Bread', ...written, 'Milk', 'Salt'];
+    expect([titles(again), titles(tablet)]).toEqual([all, all]);
+    expect(await requestsOf(again)).toBe('LIST');
+  },
+);
 
 it('loses nothing when a phone is copied to a new one, and both go on', async () => {
   const first = await begin('phone');

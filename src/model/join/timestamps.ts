@@ -165,6 +165,23 @@ export function joinVectors(ours: VersionVector, theirs: VersionVector): Version
 export const latestTime = (heard: VersionVector): Millis =>
   Math.max(0, ...Object.values(heard).map((time) => Number.parseInt(time, 36)));
 
+/** Gives the changes that a device made after `time` to another device. */
+export function withNewWriter(
+  marks: Timestamps,
+  time: string,
+  from: string,
+  to: string,
+): Timestamps {
+  if (!isText(marks)) {
+    const parts = Object.entries(marks);
+    return Object.fromEntries(
+      parts.map(([part, one]) => [part, withNewWriter(one, time, from, to)]),
+    );
+  }
+  const isLater = writerOf(marks) === from && marks.slice(0, TIME) > time;
+  return isLater ? marks.slice(0, TIME) + to + marks.slice(TIME + WRITER) : marks;
+}
+
 /** The greatest of all these timestamps. */
 export function latest(...all: readonly Timestamps[]): Timestamp {
   const marks = all.map((one) => (isText(one) ? one : latest(...Object.values(one))));
