@@ -59,3 +59,19 @@ export function Band({ y, width, height, stops }: BandProps) {
     </>
   );
 }
+
+type SideFadeProps = { readonly color: string; readonly width: number; readonly height: number };
+
+/** Covers the left of a drawing with a colour that fades out to the right. */
+export const SideFade = ({ color, width, height }: SideFadeProps) => (
+  <>
+    <Defs>
+      <LinearGradient id="side" x1="0" y1="0" x2="1" y2="0">
+        {FADES.map(([offset, left]) => (
+          <Stop key={offset} offset={offset} stopColor={color} stopOpacity={left} />
+        ))}
+      </LinearGradient>
+    </Defs>
+    <Rect width={width} height={height} fill="url(#side)" />
+  </>
+);

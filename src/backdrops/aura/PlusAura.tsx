@@ -2,6 +2,7 @@ import { Fragment, memo } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { useWide } from '@/ui/window/useWide';
+import { SideFade } from '../Gradients';
 import { Still } from '../Still';
 import type { Size } from '../size';
 import { AURA_LAYERS } from './auraLayers';
@@ -20,7 +21,6 @@ export const PlusAura = memo(function PlusAura({ w, h, crazy }: Size & { crazy: 
     accent,
     background: colors.background,
     dark,
-    wide,
     boost: dark ? 1.4 : 1,
   };
   // In Crazy Style animated paw prints appear, and one trail is enough.
@@ -30,6 +30,8 @@ export const PlusAura = memo(function PlusAura({ w, h, crazy }: Size & { crazy: 
       {layers.map((layer) => (
         <Fragment key={layer}>{AURA_LAYERS[layer](look)}</Fragment>
       ))}
+      {/* Around the sidebar's corners its plain background would meet the drawing in a line. */}
+      {wide && <SideFade color={colors.background} width={0.5 * w} height={h} />}
     </Still>
   );
 });

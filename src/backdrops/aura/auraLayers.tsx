@@ -13,8 +13,6 @@ export type AuraLook = {
   readonly accent: string;
   readonly background: string;
   readonly dark: boolean;
-  /** Wide windows have a bar at the left. A light that reached it would end in a hard line. */
-  readonly wide: boolean;
   /** A factor for the accent's opacity: on dark backgrounds it needs more. */
   readonly boost: number;
 };
@@ -87,14 +85,8 @@ export const AURA_LAYERS: Readonly<Record<AuraRecipe | 'fade', (look: AuraLook) 
     />
   ),
 
-  glow: ({ w, h, accent, boost, wide }) => (
-    <Light
-      color={accent}
-      opacity={0.14 * boost}
-      x={0.85 * w}
-      y={0.05 * h}
-      r={(wide ? 0.85 : 1.1) * w}
-    />
+  glow: ({ w, h, accent, boost }) => (
+    <Light color={accent} opacity={0.14 * boost} x={0.85 * w} y={0.05 * h} r={1.1 * w} />
   ),
 
   stars: (look) => {
