@@ -5,6 +5,7 @@ import { act, renderRouter, screen } from 'expo-router/testing-library';
 import { openPageUrl } from '@/model/arrivals/appLinks';
 import type { IncomingShare } from '@/platform/incomingShares/types';
 import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { PHONE_FOLDER } from './folder';
 
@@ -12,7 +13,7 @@ const subscribed = { remove: () => {} };
 /** What the phone calls when something arrives. */
 const phone = {
   followLink: (_event: { url: string }) => {},
-  tellOfText: () => {},
+  tellOfArrival: () => {},
   /** The link that opened the screen. */
   link: null as string | null,
 };
@@ -26,12 +27,15 @@ Object.assign(jest.requireMock('expo-linking'), {
   getInitialURL: async () => phone.link,
 });
 
-/** Texts that the phone's own half keeps until they are taken. */
-const sharedTexts: IncomingShare[] = [];
+/** What the phone's own half keeps until it is taken. */
+const sent: IncomingShare[] = [];
 const arrivals = {
-  takeTexts: () => sharedTexts.splice(0),
+  takeAll: () => sent.splice(0),
+  forgetLink: () => {
+    phone.link = null;
+  },
   addListener: (_name: string, listener: () => void) => {
-    phone.tellOfText = listener;
+    phone.tellOfArrival = listener;
     return subscribed;
   },
 };
@@ -48,15 +52,15 @@ it('takes links and shared texts as a phone hands them over', async () => {
 
   // As long as an article.
   const text = `${'Plum pie with cream. '.repeat(1000)}https://example.com/plum%20pie`;
-  sharedTexts.push({ text, title: null });
-  await act(async () => phone.tellOfText());
+  sent.push({ text, title: null });
+  await act(async () => phone.tellOfArrival());
   await fireEvent.press(await screen.findByRole('button', { name: 'Add' }));
   expect(textsOf()).toContain(`${text}"`);
 });
 
 it('shows every text that was shared before it ran, with the title of its page', async () => {
   for (const name of ['pie', 'jam']) {
-    sharedTexts.push({ text: `https://example.com/${name}`, title: `Plum ${name}` });
+    sent.push({ text: `https://example.com/${name}`, title: `Plum ${name}` });
   }
   const router = await renderRouter('./src/app');
   for (const title of ['Plum jam', 'Plum pie']) {
@@ -74,7 +78,11 @@ it('follows a link that opens the screen again while JavaScript still runs', asy
   phone.link = 'vellumary:///?add=text&text=Eggs';
   await renderRouter('./src/app');
   await waitFor(() => expect(textsOf().includes('Eggs')).toBe(true));
-  phone.link = null;
+  // As after an error, all views mount again on the same screen.
+  await cleanup();
+  await renderRouter('./src/app');
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(textsOf().match(/Eggs/g)).toHaveLength(1);
 });
 
 it('opens a page once, however often its widget is tapped', async () => {
@@ -118,4 +126,53 @@ it('opens no file of its own for others', async () => {
   await screen.findByText('Vellumary couldn’t read that file.');
   await fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   await waitFor(() => expect(router.getPathname()).toBe('/'));
+});
+
+it('loses nothing that arrives while something else is open', async () => {
+  const files = ['Packing', 'Shopping', 'Party'];
+  for (const name of files) writeFileSync(join(PHONE_FOLDER, name), `${name}\n[ ] Tent\n[x] Torch`);
+  const send = (...shares: IncomingShare[]) => {
+    sent.push(...shares);
+    return act(async () => phone.tellOfArrival());
+  };
+  const aFile = (name: string) => ({ file: `content://com.example/${name}`, name: `${name}.txt` });
+  const press = async (name: string) => {
+    await fireEvent.press(await screen.findByRole('button', { name }));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  };
+
+  const router = await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  await send({ text: 'A letter', title: null }, aFile('Packing'));
+  await fireEvent.changeText(await screen.findByLabelText('Title'), 'For the lake');
+  await send(aFile('Shopping'), aFile('Party'));
+  await screen.findByText('Party.txt');
+  await press('Cancel');
+  await screen.findByText('Shopping.txt');
+  await press('Create');
+  await screen.findByText('Packing.txt');
+  await press('Create');
+  const titles = Object.values(useNotes.getState().data.pages).map(({ title }) => title);
+  expect(titles).toEqual(expect.arrayContaining(['Shopping', 'For the lake']));
+  expect(titles).not.toContain('Party');
+  await press('Add');
+  expect(textsOf()).toContain('A letter');
+  expect(router.getPathname()).toBe('/');
+});
+
+it('adds every text of links that come during the introduction, and opens the last place', async () => {
+  const router = await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  const data = noteData([], [aPage('trip1'), aPage('trip2')]);
+  await act(() => useNotes.setState({ data }));
+  await act(() => useUI.setState({ replayOnboarding: true }));
+  const urls = ['vellumary:///?add=text&text=Milk', 'vellumary:///?add=text&text=Soap'];
+  for (const url of [...urls, openPageUrl('trip1'), openPageUrl('trip2')]) {
+    await act(async () => phone.followLink({ url }));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  }
+  expect(textsOf()).not.toContain('Milk');
+  await act(() => useUI.setState({ replayOnboarding: false }));
+  await waitFor(() => expect(router.getPathname()).toBe('/page/trip2'));
+  expect(textsOf()).toMatch(/Milk.*Soap/);
 });

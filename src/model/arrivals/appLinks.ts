@@ -77,6 +77,10 @@ export const leadsSomewhere = (link: Link): boolean =>
   Boolean(systemLink(link) || pageLink(link) || quickAddKind(link)) ||
   readValue(link, 'block', '[^&#]*') !== undefined;
 
+/** Whether the link adds a text or ticks an item, and doesn't only open something. */
+export const bringsWords = (link: Link): boolean =>
+  (quickAddText(link) ?? tickLink(link)) !== undefined;
+
 export const TODAY_URL = 'vellumary:///';
 export const PAGES_URL = 'vellumary:///pages';
 export const addUrl = (kind: QuickAddKind) => `vellumary:///?add=${kind}`;

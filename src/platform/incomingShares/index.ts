@@ -1,20 +1,11 @@
-import { requireOptionalNativeModule } from 'expo';
-import type { IncomingShare, OnShare } from './types';
-
-type Arrivals = {
-  /** Returns each text once, in the order they came. */
-  takeTexts(): readonly IncomingShare[];
-  addListener(event: 'textShared', listener: () => void): { remove(): void };
-};
-
-/** From `modules/arrivals`. */
-const arrivals = requireOptionalNativeModule<Arrivals>('VellumaryArrivals');
+import { arrivals } from '../arrivals';
+import type { OnShare } from './types';
 
 export const onShare: OnShare = (listener) => {
   if (!arrivals) return () => {};
-  const take = () => arrivals.takeTexts().forEach(listener);
-  const subscription = arrivals.addListener('textShared', take);
-  // Take texts that were shared before JavaScript ran.
+  const take = () => arrivals?.takeAll().forEach(listener);
+  const subscription = arrivals.addListener('arrived', take);
+  // Take what was sent before JavaScript ran.
   take();
   return () => subscription.remove();
 };

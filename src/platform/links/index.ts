@@ -1,4 +1,5 @@
 import { addEventListener, getInitialURL, openSettings, openURL } from 'expo-linking';
+import { arrivals } from '../arrivals';
 import type {
   AuthRedirect,
   LaunchLink,
@@ -13,7 +14,12 @@ export const openLink: OpenLink = async (url) => {
   await openURL(url);
 };
 
-export const launchLink: LaunchLink = getInitialURL;
+export const launchLink: LaunchLink = async () => {
+  const link = await getInitialURL();
+  // All views mount again after an error, and would follow it a second time.
+  arrivals?.forgetLink();
+  return link;
+};
 
 export const onLink: OnLink = (listener) => {
   const subscription = addEventListener('url', ({ url }) => listener(url));

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { readForeignFile } from '@/import/entry/readForeignFile';
@@ -14,6 +15,7 @@ export function ImportOpen() {
   const theme = useTheme();
   const styles = themed(theme);
   const [failure, setFailure] = useState('');
+  const isInFront = useIsFocused();
 
   const read = useEffectEvent(async (signal: AbortSignal) => {
     try {
@@ -25,9 +27,10 @@ export function ImportOpen() {
   });
   useEffect(() => {
     const stopper = new AbortController();
-    if (uri) void read(stopper.signal);
+    // The review takes the place of the sheet in front. One below a later file waits for its turn.
+    if (uri && isInFront) void read(stopper.signal);
     return () => stopper.abort();
-  }, [uri]);
+  }, [uri, isInFront]);
 
   return (
     <CancelSheet title="Import to Pages">

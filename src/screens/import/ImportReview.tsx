@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { propose } from '@/import/entry/review';
-import { NOTHING_UNDER_REVIEW, useImport } from '@/import/entry/useImport';
+import { type ImportUnderReview, NOTHING_UNDER_REVIEW, useImport } from '@/import/entry/useImport';
 import { markShareHandled } from '@/surfaces/arrivals/toToday';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
 import { KindLine } from './KindLine';
@@ -11,7 +12,7 @@ import { useCreatePage } from './useCreatePage';
 
 /** Shows what was read, to check and correct it before the page is created. */
 export function ImportReview() {
-  const { doc, proposal } = useImport();
+  const { doc, proposal } = useOwnReview();
   const { isCreating, create } = useCreatePage();
   useEffect(() => {
     if (doc && !proposal) propose(doc);
@@ -29,6 +30,23 @@ export function ImportReview() {
       <NoteRows proposal={proposal} />
     </CancelSheet>
   );
+}
+
+/** A file that arrives meanwhile has its review above this one, which then goes on where the user left it. */
+function useOwnReview(): ImportUnderReview {
+  const inFront = useImport();
+  const [covered, setCovered] = useState<ImportUnderReview | null>(null);
+  const goOn = useEffectEvent(() => {
+    if (covered) useImport.setState(covered);
+    setCovered(null);
+  });
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (!isInFront) return;
+    goOn();
+    return () => setCovered(useImport.getState());
+  }, [isInFront]);
+  return covered ?? inFront;
 }
 
 /** So that the shared file isn't offered again. */

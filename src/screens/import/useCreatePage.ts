@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { blocksForCreate } from '@/import/entry/blocksForCreate';
 import { NOTHING_UNDER_REVIEW, useImport } from '@/import/entry/useImport';
 import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { markShareHandled } from '@/surfaces/arrivals/toToday';
 import { notificationAsync } from '@/ui/haptics';
 import { openAmongPages } from '@/ui/openAmongPages';
@@ -32,7 +33,12 @@ export function useCreatePage() {
     if (shareId) markShareHandled(shareId);
     // The review is reset only when it is out of sight: until then it still shows the page.
     // `isCreating` stays true, so no second page is made.
-    closeSheets(() => {
+    closeSheets((isMoreWaiting) => {
+      if (isMoreWaiting) {
+        const message = `“${title}” is now among your pages`;
+        useUI.getState().showToast({ kind: 'info', message, durationMs: 2500 });
+        return;
+      }
       useImport.setState(NOTHING_UNDER_REVIEW);
       openAmongPages(id);
     });

@@ -2,6 +2,7 @@ import { router, usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { webAddressIn } from '@/model/arrivals/shareItem';
 import { onShare } from '@/platform/incomingShares';
+import type { IncomingShare } from '@/platform/incomingShares/types';
 import { notifications } from '@/platform/notifications';
 import { followDays } from '../days/followDays';
 import { openToTyping } from './openToTyping';
@@ -20,12 +21,9 @@ export function Arrivals() {
       if (notifications.openedFromNotice()) typing.standAside();
       typing.begin();
     });
-    const stopShares = onShare(({ text, title }) => {
+    const stopShares = onShare((shared) => {
       typing.standAside();
-      const url = webAddressIn(text) ?? '';
-      onceUncovered(() =>
-        router.push({ pathname: '/share', params: { text, url, pageTitle: title ?? '' } }),
-      );
+      onceUncovered(() => openShare(shared));
     });
     return () => {
       stopShares();
@@ -35,4 +33,16 @@ export function Arrivals() {
     };
   }, []);
   return null;
+}
+
+/** Opens a sheet for it, above those of earlier shares. */
+function openShare(shared: IncomingShare): void {
+  if ('file' in shared) {
+    const { file: uri, name } = shared;
+    router.push({ pathname: '/import-open', params: { uri, name } });
+    return;
+  }
+  const { text, title } = shared;
+  const url = webAddressIn(text) ?? '';
+  router.push({ pathname: '/share', params: { text, url, pageTitle: title ?? '' } });
 }

@@ -1,4 +1,4 @@
-import { leadsSomewhere } from '@/model/arrivals/appLinks';
+import { bringsWords, leadsSomewhere } from '@/model/arrivals/appLinks';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { launchLink, onLink } from '@/platform/links';
@@ -11,8 +11,8 @@ import { linkAction } from './linkAction';
 const PATH_MS: Millis = 250;
 
 /**
- * Follows the link that started the application, and each later one. Of two links at the same moment, only the second
- * is followed. Calls `onPlace` for links that open a screen.
+ * Follows the link that started the application, and each later one. Of two links that wait, such as behind the lock,
+ * only the second is followed, unless they bring words. Calls `onPlace` for links that open a screen.
  */
 export function takeLinks(onPlace: () => void) {
   let cancel = () => {};
@@ -22,6 +22,10 @@ export function takeLinks(onPlace: () => void) {
     if (leadsSomewhere(link)) onPlace();
     const follow = linkAction(link);
     if (!follow) return;
+    if (bringsWords(link)) {
+      after(PATH_MS, () => onceUncovered(follow));
+      return;
+    }
     cancel();
     cancel = after(PATH_MS, () => {
       cancel = onceUncovered(follow);

@@ -12,14 +12,13 @@ import android.provider.OpenableColumns
  * Receives what other applications send. Android may have ended the process, so it can arrive before JavaScript runs:
  *
  * - A link stays in the activity's intent, where React Native looks for the one that opened the application.
- * - A file becomes a link to the screen that reads it.
- * - A text waits in a queue until JavaScript takes it.
+ * - Texts and files wait in a queue until JavaScript takes them.
  */
 object Arrivals {
-  private val texts = mutableListOf<Map<String, String?>>()
+  private val queue = mutableListOf<Map<String, String?>>()
 
   @Volatile
-  internal var onText: () -> Unit = {}
+  internal var onArrival: () -> Unit = {}
 
   /**
    * Call it when the activity is created. One that is restored, or opened from the list of recent applications, still
@@ -38,33 +37,38 @@ object Arrivals {
     return intent
   }
 
-  internal fun takeTexts(): List<Map<String, String?>> =
-    synchronized(texts) {
-      texts.toList().also { texts.clear() }
+  internal fun takeAll(): List<Map<String, String?>> =
+    synchronized(queue) {
+      queue.toList().also { queue.clear() }
     }
 
-  private fun receive(sent: Intent, files: ContentResolver): Intent =
-    when (sent.action) {
-      Intent.ACTION_SEND -> receiveShared(sent, files)
-      Intent.ACTION_VIEW -> sent.data?.takeIf(::isFile)?.let { linkTo(it, files) } ?: sent
-      else -> sent
-    }
+  private fun add(vararg arrival: Pair<String, String?>) {
+    synchronized(queue) { queue += mapOf(*arrival) }
+    onArrival()
+  }
 
-  private fun receiveShared(sent: Intent, files: ContentResolver): Intent {
+  /** Queues texts and files, and returns an intent without them. */
+  private fun receive(sent: Intent, files: ContentResolver): Intent {
+    val file = sent.data
+    when {
+      sent.action == Intent.ACTION_SEND -> receiveShared(sent, files)
+      sent.action == Intent.ACTION_VIEW && file != null && isFile(file) -> addFile(file, files)
+      else -> return sent
+    }
+    return Intent(Intent.ACTION_MAIN)
+  }
+
+  private fun receiveShared(sent: Intent, files: ContentResolver) {
     try {
       @Suppress("DEPRECATION")
       val file = sent.getParcelableExtra<Parcelable>(Intent.EXTRA_STREAM) as? Uri
-      if (file != null && isFile(file)) return linkTo(file, files)
-      sent.textOf(Intent.EXTRA_TEXT)?.let { text ->
-        // Browsers put the title of the page in the subject.
-        val title = sent.textOf(Intent.EXTRA_SUBJECT) ?: sent.textOf(Intent.EXTRA_TITLE)
-        synchronized(texts) { texts += mapOf("text" to text, "title" to title) }
-        onText()
-      }
+      if (file != null && isFile(file)) return addFile(file, files)
+      val text = sent.textOf(Intent.EXTRA_TEXT) ?: return
+      // Browsers put the title of the page in the subject.
+      add("text" to text, "title" to (sent.textOf(Intent.EXTRA_SUBJECT) ?: sent.textOf(Intent.EXTRA_TITLE)))
     } catch (error: RuntimeException) {
       // Another application can send extras of a class that doesn't exist here.
     }
-    return Intent(Intent.ACTION_MAIN)
   }
 
   private fun Intent.textOf(extra: String): String? =
@@ -73,11 +77,8 @@ object Arrivals {
   /** A path instead of an address that Android answers for can't be read. */
   private fun isFile(address: Uri) = address.scheme == ContentResolver.SCHEME_CONTENT
 
-  private fun linkTo(file: Uri, files: ContentResolver): Intent {
-    val name = nameOf(file, files)
-    val link = "vellumary:///import-open?uri=${Uri.encode(file.toString())}&name=${Uri.encode(name)}"
-    return Intent(Intent.ACTION_VIEW, Uri.parse(link))
-  }
+  private fun addFile(file: Uri, files: ContentResolver) =
+    add("file" to file.toString(), "name" to nameOf(file, files))
 
   /** Only the application that has the file knows its name. */
   private fun nameOf(file: Uri, files: ContentResolver): String =

@@ -1,27 +1,33 @@
 package com.vellumary.arrivals
 
+import android.content.Intent
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-private const val TEXT_SHARED = "textShared"
+private const val ARRIVED = "arrived"
 
-/** Hands shared texts to JavaScript, each once. The event only says that there is one to take. */
+/** Hands shared texts and files to JavaScript, each once. The event only says that there is one to take. */
 class ArrivalsModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("VellumaryArrivals")
 
-    Events(TEXT_SHARED)
+    Events(ARRIVED)
 
-    OnStartObserving(TEXT_SHARED) {
-      Arrivals.onText = { sendEvent(TEXT_SHARED) }
+    OnStartObserving(ARRIVED) {
+      Arrivals.onArrival = { sendEvent(ARRIVED) }
     }
 
-    OnStopObserving(TEXT_SHARED) {
-      Arrivals.onText = {}
+    OnStopObserving(ARRIVED) {
+      Arrivals.onArrival = {}
     }
 
-    Function("takeTexts") {
-      Arrivals.takeTexts()
+    Function("takeAll") {
+      Arrivals.takeAll()
+    }
+
+    // React Native returns the link that opened the activity as often as it is asked.
+    Function("forgetLink") {
+      appContext.currentActivity?.intent = Intent(Intent.ACTION_MAIN)
     }
   }
 }

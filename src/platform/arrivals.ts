@@ -1,0 +1,13 @@
+import { requireOptionalNativeModule } from 'expo';
+import type { IncomingShare } from './incomingShares/types';
+
+type Arrivals = {
+  /** Returns each text and file once, in the order they came. */
+  takeAll(): readonly IncomingShare[];
+  /** Makes the link that opened the application count no longer. */
+  forgetLink(): void;
+  addListener(event: 'arrived', listener: () => void): { remove(): void };
+};
+
+/** From `modules/arrivals`. */
+export const arrivals = requireOptionalNativeModule<Arrivals>('VellumaryArrivals');
