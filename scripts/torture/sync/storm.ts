@@ -170,12 +170,23 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
       const seat = await open(index, device.clock.off, device.google.account);
       seats[index] = seat;
       seat.device.releaseAll();
+      if (chance.below(2) === 0) await writeOffline(index);
       await seat.device.run((sync) => sync.connect('google'));
       const { state, message } = seat.device.status();
       if (state !== 'idle') throw new Error(`With other files: ${state}, ${message}`);
     }
     (seats[index] as Seat).device.holdAgain();
     isFaulty = true;
+  }
+
+  /** Somebody writes a note and leaves it, while the device can't sign in to the cloud. */
+  async function writeOffline(index: number) {
+    const { device } = seats[index] as Seat;
+    const { account } = device.google;
+    device.google.account = null;
+    device.run(() => act(personAt(index, chance), 'writes a note'));
+    await device.run((sync) => sync.syncNow());
+    device.google.account = account;
   }
 
   const copyDevice = async (seat: Seat) => {

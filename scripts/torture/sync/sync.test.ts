@@ -278,6 +278,26 @@ it.each([
   },
 );
 
+it('goes on with all devices when one is put back to before it had changed anything', async () => {
+  const [phone, old] = [await begin('phone'), await begin('tablet')];
+  const list = write(phone, 'List');
+  await connect(phone);
+  await connect(old);
+  await old.flushSaves();
+  await old.kill();
+  const putBack = await home.backUp('tablet');
+  const tablet = await begin('tablet');
+  tablet.notes().deleteBlock(list);
+  await sync(tablet);
+  await tablet.flushSaves();
+  await tablet.kill();
+  const again = await putBack();
+  await sync(again);
+  phone.notes().setTitle(list, 'Longer list');
+  for (const device of [phone, again]) await sync(device);
+  expect([titles(phone), titles(again)]).toEqual([['Longer list'], ['Longer list']]);
+});
+
 it('loses nothing when a phone is copied to a new one, and both go on', async () => {
   const first = await begin('phone');
   write(first, 'Milk');
