@@ -1,62 +1,41 @@
-// Ours and a peer side by side, in one table: `npm run bench [-- part of a row's name]`.
-import { analysisRows } from './bench/analysis.ts';
-import { browserRows } from './bench/browser.ts';
-import { calendarRows } from './bench/calendar.ts';
-import { extrasRows } from './bench/extras.ts';
-import { crazyRows, firstVisitRows, goalRows } from './bench/goals.ts';
-import { listRows } from './bench/lists.ts';
-import { onePageRows } from './bench/onePage.ts';
-import { pageRows } from './bench/pages.ts';
-import { phoneRows } from './bench/phone.ts';
-import { searchRows } from './bench/search.ts';
-import { storageRows } from './bench/storage.ts';
-import { storeRows } from './bench/store.ts';
-import { syncRows } from './bench/sync.ts';
-import { themeRows } from './bench/themes.ts';
-import { typingRows } from './bench/typing.ts';
-import { compare } from './lib/compare.ts';
+// How long people wait for what they do most, with 10,000 notes, beside the longest that we allow:
+// `npm run bench`. It fails when something takes longer.
+import { openCommonActions } from './bench/commonActions.ts';
+import { openSyncPasses } from './bench/syncPasses.ts';
 
-const [wanted = ''] = process.argv.slice(2);
+/** A cheap phone is about this many times slower than a computer. */
+const SLOWER = 6;
+/** On such a phone, an answer within a tenth of a second feels immediate, and few wait longer than three. */
+const AT_ONCE_MS = 100 / SLOWER;
+const SOON_MS = 3000 / SLOWER;
 
-const ALL = [
-  storeRows,
-  storageRows,
-  syncRows,
-  phoneRows,
-  analysisRows,
-  searchRows,
-  browserRows,
-  extrasRows,
-  ...typingRows,
-  ...themeRows,
-  listRows,
-  pageRows,
-  onePageRows,
-  calendarRows,
-  ...goalRows,
-  crazyRows,
-  firstVisitRows,
-];
-/** In milliseconds, unless the row's name says otherwise. */
-const COLUMNS = ['ours', 'peer', 'ours / peer', 'noise'];
+const RUNS = 7;
 
-/** The name stands last, since nobody knows yet how long the others are. */
-const print = (columns: readonly string[], name: string) =>
-  console.log(
-    ...columns.map((text, at) => text.padStart(Math.max(COLUMNS[at]?.length ?? 0, 9))),
-    ` ${name}`,
-  );
+let hasFailed = false;
 
-print(COLUMNS, '');
-for (const { prepare, rows } of ALL) {
-  const asked = Object.entries(rows).filter(([name]) =>
-    name.toLowerCase().includes(wanted.toLowerCase()),
-  );
-  if (asked.length === 0) continue;
-  const prepared = await prepare();
-  for (const [name, row] of asked) {
-    const { ours, peer, quotient, noise } = await compare(row(prepared));
-    print([ours.toFixed(3), peer.toFixed(3), quotient.toFixed(2), noise.toFixed(2)], name);
-  }
-  await prepared.close();
+/** Prints the median of several runs, after one that warms up. */
+async function measure(what: string, goal: number, run: () => Promise<number>): Promise<void> {
+  const times: number[] = [];
+  await run();
+  for (let count = 0; count < RUNS; count += 1) times.push(await run());
+  const median = times.sort((a, b) => a - b)[Math.floor(RUNS / 2)] ?? Number.NaN;
+  const isMet = median <= goal;
+  if (!isMet) hasFailed = true;
+  const columns = [median, goal].map((ms) => ms.toFixed(1).padStart(8));
+  console.log(...columns, ` ${isMet ? '✓' : '✗'} ${what}`);
 }
+
+const application = await openCommonActions();
+console.log('      ms     goal');
+await measure('start, until Today is shown', SOON_MS, application.start);
+await measure('type a letter', AT_ONCE_MS, application.type);
+await measure('tick an item', AT_ONCE_MS, application.tick);
+await measure('change tabs', AT_ONCE_MS, application.changeTab);
+await measure('type a letter in search', AT_ONCE_MS, application.search);
+await application.close();
+
+const devices = await openSyncPasses();
+await measure('sync an edit', SOON_MS, devices.sync);
+await devices.close();
+
+process.exitCode = hasFailed ? 1 : 0;

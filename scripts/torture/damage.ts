@@ -13,7 +13,7 @@ import { backUpDatabase } from '@/storage/copies/copies';
 import { applyPlan, writeMeta } from '@/storage/database/notesDatabase';
 import { LIVE_NAME, openNotesFile } from '@/storage/database/readNotes';
 import { planWrites } from '@/storage/database/writePlan';
-import { manyNotes } from '../bench/storage.ts';
+import { manyNotes } from '../lib/manyNotes.ts';
 import { type Dice, dice } from './dice.ts';
 import { failingDatabases, NO_FAULT } from './failingDatabases.ts';
 import { hurry, runApplication, VERSION } from './runApplication.ts';

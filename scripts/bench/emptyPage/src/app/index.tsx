@@ -1,5 +1,0 @@
-import { TextInput } from 'react-native';
-
-export default function Page() {
-  return <TextInput aria-label="Text" multiline />;
-}
