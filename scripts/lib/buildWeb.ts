@@ -60,28 +60,19 @@ function removeOldBuilds(builds: string): void {
   for (const name of names.slice(KEPT)) rmSync(join(builds, name), { recursive: true });
 }
 
-type Site = {
-  /** The folder in dist/ for its builds. */
-  name: string;
-  /** The files and folders it is made from, relative to the project's folder. */
-  sources: readonly string[];
-  /** Where it is built, if not in the project's own folder. */
-  folder?: string;
-};
-
 /**
- * Builds a site for the browser, unless there is a build of exactly these sources, and resolves to its folder. Each
- * state of the sources has its own folder, so that a build never changes one that is being served or tested.
+ * Builds Vellumary unless there is a build of exactly these sources, and resolves to its folder. Each state of the
+ * sources has its own folder, so that a build never changes one that is being served or tested.
  */
-export async function buildSite({ name, sources, folder }: Site): Promise<string> {
-  const builds = join(ROOT, 'dist', name);
-  const build = join(builds, hashOf([...sources, ...FINISH]));
+async function findOrBuild(): Promise<string> {
+  const builds = join(ROOT, 'dist', 'web');
+  const build = join(builds, hashOf([...SOURCES, ...FINISH]));
   if (existsSync(build)) return build;
   console.log('Building for the browser. This takes up to a minute.');
   const unfinished = join(UNFINISHED, `${basename(build)}.${process.pid}`);
   const { code, output } = await command(
     ['expo', 'export', '--platform', 'web', '--output-dir', unfinished],
-    { env: { CI: '1', EXPO_NO_TELEMETRY: '1', NO_COLOR: '1', NODE_ENV: 'production' }, folder },
+    { env: { CI: '1', EXPO_NO_TELEMETRY: '1', NO_COLOR: '1', NODE_ENV: 'production' } },
   );
   if (code !== 0) {
     rmSync(unfinished, { recursive: true, force: true });
@@ -98,7 +89,7 @@ export async function buildSite({ name, sources, folder }: Site): Promise<string
 
 /** Builds Vellumary for the browser, if it has changed since it was last built. */
 export async function buildWeb(): Promise<string> {
-  const build = await buildSite({ name: 'web', sources: SOURCES });
+  const build = await findOrBuild();
   process.env.VELLUMARY_WEB = build; // For the processes that test it.
   return build;
 }
