@@ -99,6 +99,8 @@ type Restored = {
     readonly savedAt: Millis | null;
     /** How many notes and pages are lost in every copy. */
     readonly dropped: number;
+    /** Whether the settings are lost in every copy. They count as one more in `dropped`. */
+    readonly lostSettings: boolean;
   } | null;
   /** The copies that failed or have lost something. */
   readonly damaged: readonly SavedCopy[];
@@ -132,20 +134,24 @@ export async function restoreBest(
   const unreadable = unreadableIds.length + unreadablePageIds.length;
   const missing = { ...copy.missing, notes: copy.missing.notes + unreadable };
   const dropped = countMissing(missing);
-  if (dropped === 0) return { found: { state, savedAt, dropped }, damaged: [] };
+  const lostSettings = missing.settings.length > 0;
+  const own = { state, savedAt, dropped, lostSettings };
+  if (dropped === 0) return { found: own, damaged: [] };
 
   const older = await restoreBest(databases, others, now, version);
   const damaged = [best, ...older.damaged];
-  if (!older.found) return { found: { state, savedAt, dropped }, damaged };
+  if (!older.found) return { found: own, damaged };
   const taken = takeMissing(missing, state, older.found.state.data);
   const { data } = assembleFromRows(rows, { found: taken }).state;
   const lost = pick(older.found.state.settings, (name) => missing.settings.includes(name));
   const settings = { ...state.settings, ...lost };
-  const returned = countNotes(taken) + Math.min(missing.settings.length, 1);
+  const areBack = lostSettings && !older.found.lostSettings;
+  const returned = countNotes(taken) + Number(areBack);
   const found = {
     state: { data, settings },
     savedAt,
     dropped: Math.max(0, dropped - returned),
+    lostSettings: lostSettings && !areBack,
   };
   return { found, damaged };
 }

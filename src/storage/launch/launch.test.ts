@@ -191,7 +191,13 @@ describe('launch with a damaged or missing database', () => {
     if (how === 'damaged') damage(databases.folder, 'ruvo.db');
     else await databases.remove('ruvo.db');
     const isKept = how === 'damaged';
-    const recovery = { kind: 'lastGood', savedAt: 5000, dropped: 0, isKept } as const;
+    const recovery = {
+      kind: 'lastGood',
+      savedAt: 5000,
+      dropped: 0,
+      lostSettings: false,
+      isKept,
+    } as const;
     expect(await start(databases)).toEqual({ state: old, recovery });
     expect(recoveryMessage(recovery, String).message.includes('kept')).toBe(isKept);
     expect(await start(databases)).toEqual({ state: old, recovery: null });
@@ -231,7 +237,13 @@ describe('launch with a damaged or missing database', () => {
     await older.close();
     await databases.remove('ruvo.db');
     const found = await start(databases);
-    const recovery = { kind: 'lastGood', savedAt: 5000, dropped: 1, isKept: true } as const;
+    const recovery = {
+      kind: 'lastGood',
+      savedAt: 5000,
+      dropped: 1,
+      lostSettings: false,
+      isKept: true,
+    } as const;
     expect(found).toEqual({ state: old, recovery });
     expect(await setAside(databases)).toHaveLength(2);
     const { message } = recoveryMessage(recovery, () => 'Monday');
@@ -285,7 +297,7 @@ describe('launch with a damaged or missing database', () => {
     await hideLastRow(databases, 'blocks');
     expect(await start(databases)).toEqual({
       state: savedNotes(aNote('c'), aNote('a'), aNote('b')),
-      recovery: { kind: 'partial', dropped: 1 },
+      recovery: { kind: 'partial', dropped: 1, lostSettings: false },
     });
   });
 
@@ -298,8 +310,9 @@ describe('launch with a damaged or missing database', () => {
     const databases = temporaryDatabases();
     await start(databases, write(latest));
     await start(databases, run(damaging));
-    const lost = { state: latest, recovery: { kind: 'partial', dropped: 1 } };
-    expect(await start(databases)).toEqual(lost);
+    const recovery = { kind: 'partial', dropped: 1, lostSettings: true } as const;
+    expect(await start(databases)).toEqual({ state: latest, recovery });
+    expect(recoveryMessage(recovery, String).title).toBe('Some settings couldn’t be read');
 
     await start(databases, async (db) => {
       await write({ ...old, settings })(db);
@@ -328,7 +341,7 @@ describe('launch with a damaged or missing database', () => {
     expect(found.state).toEqual(savedNotes(aNote('b'), aNote('a')));
     await start(databases, write(savedNotes(aNote('b'), aNote('a'), aNote('new'))));
     await lose(`('new')`);
-    expect((await start(databases)).recovery).toEqual({ kind: 'partial', dropped: 1 });
+    expect((await start(databases)).recovery).toMatchObject({ kind: 'partial', dropped: 1 });
   });
 
   it('keeps the latest notes beside a damaged page, and takes only the others from a copy', async () => {

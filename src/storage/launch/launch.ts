@@ -103,9 +103,9 @@ async function startAnew(sources: Sources): Promise<Launched> {
     const found = await fill(db, 'restore', sources, copies);
     const { recovery } = found;
     if (recovery?.kind !== 'lastGood') return { db, ...found };
-    const { savedAt, dropped } = recovery;
+    const { savedAt, dropped, lostSettings } = recovery;
     return savedAt === time && dropped > 0
-      ? { db, ...found, recovery: { kind: 'partial', dropped } }
+      ? { db, ...found, recovery: { kind: 'partial', dropped, lostSettings } }
       : { db, ...found, recovery: { ...recovery, isKept: true } };
   });
 }
@@ -164,7 +164,8 @@ async function restore(
   // If a damaged copy can't be moved, open the notes all the same.
   await keepCopiesAside(databases, damaged, now()).catch(() => {});
   if (!found) return { state: null, recovery: { kind: 'unreadable' } };
-  const { state, savedAt, dropped } = found;
+  const { state, dropped, lostSettings } = found;
+  const savedAt = found.savedAt ?? now();
   const isKept = damaged.length > 0;
-  return { state, recovery: { kind: 'lastGood', savedAt: savedAt ?? now(), dropped, isKept } };
+  return { state, recovery: { kind: 'lastGood', savedAt, dropped, lostSettings, isKept } };
 }

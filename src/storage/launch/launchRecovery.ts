@@ -1,17 +1,22 @@
 import type { Millis } from '@/model/records';
 
+type Loss = {
+  /** How many notes and pages couldn't be read. Lost settings count as one more. */
+  readonly dropped: number;
+  readonly lostSettings?: boolean;
+};
+
 /** What a launch had to do to open the notes. The user is told once. */
 export type LaunchRecovery =
   /** Notes and pages that couldn't be read were set aside. */
-  | { readonly kind: 'partial'; readonly dropped: number }
+  | ({ readonly kind: 'partial' } & Loss)
   /** The notes come from a copy. */
-  | {
+  | ({
       readonly kind: 'lastGood';
       readonly savedAt: Millis;
-      readonly dropped: number;
       /** Whether an unreadable database was set aside. False if the file was gone. */
       readonly isKept: boolean;
-    }
+    } & Loss)
   /** Notes and pages set aside earlier are back. */
   | { readonly kind: 'returned'; readonly count: number }
   | { readonly kind: 'unreadable' };
@@ -24,10 +29,7 @@ export function recoveryMessage(
   switch (recovery.kind) {
     case 'partial':
       return {
-        title:
-          recovery.dropped === 1
-            ? 'One note couldn’t be read'
-            : `${recovery.dropped} notes couldn’t be read`,
+        title: `${whatIsLost(recovery)} couldn’t be read`,
         message:
           'Everything else is here. The unreadable part has been kept on this device, not deleted (Settings › Backups & Export can share it).',
       };
@@ -36,8 +38,7 @@ export function recoveryMessage(
         title: 'Your notes were restored',
         message: [
           `Vellumary couldn’t read its latest save, so it restored your notes as they were on ${formatDate(recovery.savedAt)}.`,
-          recovery.dropped === 1 && 'One note in there couldn’t be read.',
-          recovery.dropped > 1 && `${recovery.dropped} notes in there couldn’t be read.`,
+          recovery.dropped > 0 && `${whatIsLost(recovery)} in there couldn’t be read.`,
           recovery.isKept &&
             'The unreadable copy has been kept on this device (Settings › Backups & Export can share it).',
         ]
@@ -63,4 +64,12 @@ export function recoveryMessage(
           'Your saved notes have been kept on this device, not deleted. Settings › Backups & Export can share them so they can be recovered.',
       };
   }
+}
+
+/** whatIsLost({ dropped: 3, lostSettings: true }) // '2 notes and some settings' */
+function whatIsLost({ dropped, lostSettings = false }: Loss): string {
+  const notes = dropped - Number(lostSettings);
+  if (notes === 0) return 'Some settings';
+  const words = notes === 1 ? 'One note' : `${notes} notes`;
+  return lostSettings ? `${words} and some settings` : words;
 }
