@@ -143,7 +143,7 @@ it('loses nothing that arrives while something else is open', async () => {
 
   const router = await renderRouter('./src/app');
   await screen.findByTestId('application');
-  await send({ text: 'A letter', title: null }, aFile('Packing'));
+  await send({ text: 'Dear all', title: 'A letter' }, aFile('Packing'));
   await fireEvent.changeText(await screen.findByLabelText('Title'), 'For the lake');
   await send(aFile('Shopping'), aFile('Party'));
   await screen.findByText('Party.txt');
@@ -156,7 +156,7 @@ it('loses nothing that arrives while something else is open', async () => {
   expect(titles).toEqual(expect.arrayContaining(['Shopping', 'For the lake']));
   expect(titles).not.toContain('Party');
   await press('Add');
-  expect(textsOf()).toContain('A letter');
+  expect(textsOf()).toMatch(/"A letter".*Dear all/);
   expect(router.getPathname()).toBe('/');
 });
 

@@ -43,7 +43,8 @@ export function ShareScreen() {
   const router = useRouter();
   const { top, bottom } = useSafeAreaInsets();
   const [id] = useState(() => `share-${newId()}`);
-  const [title, setTitle] = useState('');
+  // Without a link, it is the title of the text itself.
+  const [title, setTitle] = useState(url || sent.includes(pageTitle) ? '' : pageTitle);
   const [text, setText] = useState(sent.trim() === url.trim() ? '' : sent);
   const [choice, setChoice] = useState(() => defaultShareChoice({ url }));
 

@@ -62,7 +62,11 @@ object Arrivals {
     try {
       @Suppress("DEPRECATION")
       val file = sent.getParcelableExtra<Parcelable>(Intent.EXTRA_STREAM) as? Uri
-      if (file != null && isFile(file)) return addFile(file, files)
+      if (file != null && isFile(file)) {
+        addFile(file, files)
+        // Pictures come with notes and captions, but documents only with a line of what sent them.
+        if (sent.type?.startsWith("image/") != true) return
+      }
       val text = sent.textOf(Intent.EXTRA_TEXT) ?: return
       // Browsers put the title of the page in the subject.
       add("text" to text, "title" to (sent.textOf(Intent.EXTRA_SUBJECT) ?: sent.textOf(Intent.EXTRA_TITLE)))
