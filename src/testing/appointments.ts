@@ -21,6 +21,25 @@ const typedOn = (phone: string, written: string, lines: string): readonly Appoin
 export const APPOINTMENTS: readonly Appointment[] = [
   ...typedOn(
     'en-GB',
+    '2026-10-12',
+    `
+      remind me to put bins out tonight at 9 | 2026-10-12 21:00
+      ring mum at 10 tomorrow | 2026-10-13 10:00
+      lunch at 1 with Jo | - 13:00
+      Parents eve weds 18.30 | 2026-10-14 18:30
+      drinks fri 7.30 | 2026-10-16 19:30
+      next mtg 3 nov 2.30 | 2026-11-03 14:30
+      Karen 2:30 tmrw re budget | 2026-10-13 14:30
+      taxi 4:30 tomorrow | 2026-10-13 04:30
+      Night feed 02:30 | - 02:30
+      sandwich weds 18.20 | 2026-10-14 -
+      Friday lunch at 5 Elm Road | 2026-10-16 -
+      looked at 3, all priced at 5 | - -
+      plank 1:30 | - -
+    `,
+  ),
+  ...typedOn(
+    'en-GB',
     '2027-01-04',
     `
       Dentist Friday 22 January at 3pm | 2027-01-22 15:00
@@ -166,7 +185,7 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Dinner this evening 7:30 | 2027-01-04 19:30
       Dentist tomorrow afternoon at 3:15 | 2027-01-05 15:15
       Christening Sunday 21st of February, 11.30am for 12 noon | 2027-02-21 11:30
-      Collect keys Friday the 15th of January 2027 at 12 | 2027-01-15 -
+      Collect keys Friday the 15th of January 2027 at 12 | 2027-01-15 12:00
       Exam results Thursday, 19 August 2027, 8am | 2027-08-19 08:00
       Passport photos Sat 10:00-10:15 | 2027-01-09 10:00
       Yoga with Fay 6.15pm Wednesday 13 January | 2027-01-13 18:15
@@ -263,7 +282,7 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Tmrw 7am airport | 2027-01-05 07:00
       2moro | - -
       tonight at half 8 | 2027-01-04 -
-      Film tonight 20.15 | 2027-01-04 -
+      Film tonight 20.15 | 2027-01-04 20:15
       Sat lunchtime: Mum | 2027-01-09 -
       Sunday 7pm–9pm: quiz | 2027-01-10 19:00
       Babysitter Sat 6pm till midnight | 2027-01-09 18:00
@@ -396,7 +415,7 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Dentist Fri Jan 22 3pm | 2027-01-22 15:00
       Dentist 1/22 3pm | 2027-01-22 15:00
       Dentist 1/22/27 at 3:00 PM | 2027-01-22 15:00
-      Dentist on 01/22 at 3 | 2027-01-22 -
+      Dentist on 01/22 at 3 | 2027-01-22 15:00
       Jan 22, 3:15 dentist | 2027-01-22 15:15
       Dentist Friday the 22nd, 3:15 | 2027-01-22 15:15
       Call Mom Sunday 5:30 | 2027-01-10 17:30

@@ -1,8 +1,8 @@
 // How the phone writes days and times in figures. Danish, Finnish and Indonesian phones, among others,
-// write half past six in the evening as 18.30.
+// write half past six in the evening as 18.30. So do the British by hand, though not their phones.
 
 import { perLocale } from '@/model/text/phoneLocale';
-import { isNumbered } from './dayWords';
+import { isNumbered, MONTH_NAME, TOMORROW, WEEKDAYS } from './dayWords';
 import { CALENDAR } from './formatDay';
 
 /** `sign` stands between the day and the month. */
@@ -24,14 +24,27 @@ const WORD_BEFORE_RE = /(\p{L}+)\s$/u;
 const DOTTED_RE =
   /(?<![\d.,:/]|[$€£]\s?)([01]?\d|2[0-3])\.(?!(?:0[1-9]|1[0-2])\.?\s\d\d?[.:]\d\d)([0-5]\d)(?![\d:/]|[.,]\d|\s?(?:[$€£%]|(?:kr|eur|km|kg|m|l)\b))/gi;
 
+const DAY = `(?:today|tonight|${[...WEEKDAYS.keys(), ...TOMORROW].join('|')})`;
+const AFTER_DAY_RE = new RegExp(`(?:\\b(?:${DAY}|${MONTH_NAME}|at),?\\s|@\\s?)$`, 'i');
+const BEFORE_DAY_RE = new RegExp(`^\\s(?:on\\s)?${DAY}\\b`, 'i');
+
+/** Beside a day, 7.30 is a time on any phone, but 7.20 may be a price. */
+const isBesideDay = (before: string, minutes: string, after: string) =>
+  /00|15|30|45/.test(minutes) && (AFTER_DAY_RE.test(before) || BEFORE_DAY_RE.test(after));
+
 /**
- * The text with a colon in each time that the phone would write with a dot. Nothing changes its place.
+ * The text with a colon in each time that is written with a dot. Nothing changes its place.
  *
  *     withColons('Sauna 18.30') // 'Sauna 18:30' in Finland, and anywhere else 'Sauna 18.30'
+ *     withColons('Sauna Fri 18.30') // 'Sauna Fri 18:30'
  */
 export function withColons(text: string): string {
-  if (!/\d\.\d\d/.test(text) || !phoneWritesDots()) return text;
-  return text.replace(DOTTED_RE, (dotted, hours, minutes, at) =>
-    isNumbered(WORD_BEFORE_RE.exec(text.slice(0, at))?.[1] ?? '') ? dotted : `${hours}:${minutes}`,
-  );
+  if (!/\d\.\d\d/.test(text)) return text;
+  return text.replace(DOTTED_RE, (dotted, hours, minutes, at) => {
+    const before = text.slice(Math.max(0, at - 20), at);
+    const after = text.slice(at + dotted.length, at + dotted.length + 16);
+    const isTime = phoneWritesDots() || isBesideDay(before, minutes, after);
+    const isOther = isNumbered(WORD_BEFORE_RE.exec(before)?.[1] ?? '');
+    return isTime && !isOther ? `${hours}:${minutes}` : dotted;
+  });
 }

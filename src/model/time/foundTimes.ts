@@ -1,6 +1,6 @@
 import type { TextRange } from '../text/textRange';
 import { type ClockTime, MORNING } from './clockTime';
-import { COUNTS } from './dayWords';
+import { COUNTS, TOMORROW, WEEKDAYS } from './dayWords';
 import { withColons } from './dottedTimes';
 import { neutralLabel } from './neutralLabel';
 import { parseClockLabel, startOf } from './parseClockLabel';
@@ -21,7 +21,7 @@ const CLOCK_TIME = `\\d\\d?(?:[:.]\\d\\d)?${HALF}|(?<![$€£])\\d{3,4}[ap]m|\\d
 const TIME_RE = new RegExp(`\\b(?:${LONG_NUMBER}|(${CLOCK_TIME})(?!\\w|[:.]\\d))`, 'gi');
 
 const BEFORE_FIGURE_RE =
-  /\b(?:dilut(?:e|ed|ion)|mix|odds|ratio|scale|score[ds]?)(?:\s(?:about|is|of|to|was))?:?\s$/i;
+  /\b(?:dilut(?:e|ed|ion)|mix|odds|plank|ratio|scale|score[ds]?)(?:\s(?:about|is|of|to|was))?:?\s$/i;
 /** 'Lost 21:19', 'beat Dave 21:15', 'ran 5k in 22:45', 'marathon in 3:45' */
 const RESULT_RE =
   /\b(?:(?:lost|won|drew|beat)(?:\s\p{L}+)?|(?:ran|swam|rowed|cycled|rode|finished)\s(?:\S+\s){0,3}in|(?:\d+k|marathon|miles?)\sin)\s$/iu;
@@ -43,10 +43,16 @@ function isFigure(text: string, { start, end }: TextRange, lastEnd: number): boo
   );
 }
 
-const MAY_BE_SPOKEN_RE = /past |quarter |clock/i;
+const MAY_BE_SPOKEN_RE = /past |quarter |clock|\bat \d|@/i;
 const HOUR = '(\\d\\d?|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve)\\b';
 const SPOKEN_RE = new RegExp(
   `\\b(?:(half|quarter|five|ten|twenty) past ${HOUR}|quarter to ${HOUR}|${HOUR}\\s?o['’]?clock\\b)`,
+  'gi',
+);
+/** 'Dinner at 7', 'Tonight at 9', but neither '3 at 5 each' nor 'Lunch at 5 Elm Road'. */
+const BARE_HOUR_RE = new RegExp(
+  `(?:(?<!\\b(?:aged?|capped|good|looks?|looked|looking|priced?|set|stays?|stuck)\\s)\\bat\\s|@\\s?)` +
+    `(1[0-2]|[1-9])(?=\\s*(?:$|\\n|[,;!?)])|\\.(?!\\d)|\\s(?:on|with|today|tonight|this|next|${[...WEEKDAYS.keys(), ...TOMORROW].join('|')})\\b)`,
   'gi',
 );
 const PAST: ReadonlyMap<string, string> = new Map([
@@ -57,20 +63,29 @@ const PAST: ReadonlyMap<string, string> = new Map([
   ['twenty', '20'],
 ]);
 
-/** 'half past three', 'quarter to 9', "11 o'clock": the first such time from the morning on. */
+/** 'half past three', 'quarter to 9', "11 o'clock", 'at 9': the first such time from the morning on. */
 function spokenTimes(text: string): readonly FoundTime[] {
   if (!MAY_BE_SPOKEN_RE.test(text)) return [];
-  return [...text.matchAll(SPOKEN_RE)].flatMap((match) => {
+  const bareHours = Array.from(text.matchAll(BARE_HOUR_RE), ({ 0: whole, 1: hour = '', index }) => {
+    const end = index + whole.length;
+    return timeFrom(`${hour}:00`, { start: end - hour.length, end });
+  });
+  const phrases = Array.from(text.matchAll(SPOKEN_RE), (match) => {
     const [whole, part, past, to, sharp] = match;
     const word = (past ?? to ?? sharp ?? '').toLowerCase();
     const hour = COUNTS.get(word) ?? Number(word);
-    if (hour < 1 || hour > 12) return [];
+    if (hour < 1 || hour > 12) return null;
     const figures = to
       ? `${hour === 1 ? 12 : hour - 1}:45`
       : `${hour}:${PAST.get(part?.toLowerCase() ?? '') ?? '00'}`;
-    const time = startOf(neutralLabel(figures, 0, '12', MORNING));
-    return time ? { start: match.index, end: match.index + whole.length, figures, ...time } : [];
+    return timeFrom(figures, { start: match.index, end: match.index + whole.length });
   });
+  return [...bareHours, ...phrases].filter((time) => time !== null);
+}
+
+function timeFrom(figures: string, range: TextRange): FoundTime | null {
+  const time = startOf(neutralLabel(figures, 0, '12', MORNING));
+  return time && { ...range, figures, ...time };
 }
 
 const MAY_HOLD_RE = /\d|noon|midday|midnight|past |quarter |clock/i;
@@ -79,8 +94,8 @@ const MAY_HOLD_RE = /\d|noon|midday|midnight|past |quarter |clock/i;
 export const mayHoldTime = (text: string): boolean => MAY_HOLD_RE.test(text);
 
 /**
- * Every clock time in a text. A bare number is none. Minutes need a colon, the phone's own sign, or a
- * dot before am or pm.
+ * Every clock time in a text. A bare number is one only behind "at". Minutes need a colon, the phone's own
+ * sign, or a dot beside a day, am or pm.
  * What only looks like one is none either: 'Scale 1:50', 'Read John 3:16'.
  *
  *     findTimes('Gym 7pm or 19:30') // 19:00 at offset 4 and 19:30 at offset 11

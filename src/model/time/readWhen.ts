@@ -151,8 +151,12 @@ function withBareStart(text: string, time: FoundTime): FoundTime {
 const RANGE_WORD_RE = /\s(?:to|till?|until|and)\s/i;
 const DASH_RE = /^\s?[-–—]\s?$/;
 const LATE_RE = /\b(?:afternoon|evening|tonight|night)\b/i;
-const DINNER_RE = /\b(?:dinner|supper)\b/i;
+const DINNER_RE =
+  /\b(?:dinner|supper|drinks|pub|film|movie|cinema|concert|gig|theatre|parents['’]? eve)\b/i;
 const EARLY_RE = /\b(?:morning|alarm|wake|sunrise|dawn)\b/i;
+const TRAVEL_RE = /\b(?:airport|bus|coach|ferry|flight|fly|plane|taxi|train|feed|bottle)\b/i;
+/** '2:30', but not '02:30' */
+const SMALL_HOURS_RE = /^[1-4]\D/;
 const DAWN: ClockTime = { hours: 4, minutes: 0 };
 const NOON: ClockTime = { hours: 12, minutes: 0 };
 
@@ -162,9 +166,12 @@ function timeIn(text: string, { times: [time, next] }: WhenWords): ClockTime | n
   const isRange = next && DASH_RE.test(text.slice(time.end, next.start));
   const written = text.slice(time.start, isRange ? next.end : time.end);
   const label = time.figures ?? written.replace(RANGE_WORD_RE, '-');
-  const isLate = LATE_RE.test(text) || (time.hours < 10 && DINNER_RE.test(text));
+  const isLate =
+    LATE_RE.test(text) || (time.hours < 10 && !label.startsWith('0') && DINNER_RE.test(text));
   const earliest = EARLY_RE.test(text) ? DAWN : MORNING;
+  // Few plans are for the middle of the night, also where phones count to 24: 'Coffee with Ana 2:30'
+  const isAfternoon = SMALL_HOURS_RE.test(label) && earliest === MORNING && !TRAVEL_RE.test(text);
   // Words and evenings have 12 hours on every phone.
-  const pref = isLate || time.figures ? '12' : clockPref();
+  const pref = isLate || isAfternoon || time.figures ? '12' : clockPref();
   return startOf(neutralLabel(label, 0, pref, isLate ? NOON : earliest)) ?? time;
 }

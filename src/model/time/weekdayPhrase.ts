@@ -75,6 +75,12 @@ function isTold(tokens: Tokens, at: number): boolean {
 /** 'Sat 16 football' may be a date, 'Sat 6 eggs' is none. */
 const COUNTED_RE = /^(?:.*s|people|children|km|kg|x)$/;
 
+/** 'Lunch Fri 12.40' */
+const isDecimal = (tokens: Tokens, at: number) =>
+  wordAt(tokens, at) === '.' &&
+  tokens[at + 1]?.value !== undefined &&
+  tokens[at + 1]?.start === tokens[at]?.end;
+
 const weeksAfter =
   (weeks: number, day: DayMeant): DayMeant =>
   (written) =>
@@ -99,7 +105,8 @@ export const weekdayPhrase: Reader = (tokens, at) => {
   // 'Fri 5 - Sun 7 March'
   const other = day && isRange(wordAt(tokens, after)) ? datedAt(tokens, after + 1) : null;
   if (day && other?.day) return { to: after, means: besideDate(day, other.means) };
-  const mayEnd = endsAt(tokens, after) || !COUNTED_RE.test(wordAt(tokens, after));
+  const mayEnd =
+    !isDecimal(tokens, after) && (endsAt(tokens, after) || !COUNTED_RE.test(wordAt(tokens, after)));
   if (day && number === next && mayEnd && wordAt(tokens, after) !== '-')
     return { to: after, means: weekdayOrDate(weekday, day) };
 

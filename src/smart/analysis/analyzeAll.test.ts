@@ -127,6 +127,27 @@ const TASKS: Cases = [
   ],
 ];
 
+/** Only what has a box has a reminder. */
+const APPOINTMENTS: Cases = [
+  [
+    'ring Jo 3pm/parents evening tomorrow 6pm',
+    'checklist: ring Jo 3pm, parents evening tomorrow 6pm',
+  ],
+  ['10am dentist/2pm vet friday', 'checklist: 10am dentist, 2pm vet friday'],
+  [
+    'Maya recorder lesson tomorrow 5pm/buy stamps/ring Jo 3pm',
+    'checklist: Maya recorder lesson tomorrow 5pm, buy stamps, ring Jo 3pm',
+  ],
+  ['remind me to call mum at 8pm', 'checklist: remind me to call mum at 8pm'],
+  [
+    'remind me to put the bins out tonight at 9/Tap is leaking - ring a good plumber',
+    'checklist: remind me to put the bins out tonight at 9, Tap is leaking - ring a good plumber',
+  ],
+  ['Remind me why we open at 8am?', 'as typed'],
+  ['Saw Jo Monday 3pm/Rang her Tuesday 4pm', 'as typed'],
+  ['Lunch 1pm/film tonight 8pm', 'timeline: 1:00 PM · Lunch, 8:00 PM · film tonight'],
+];
+
 const PLANS: Cases = [
   [
     '9am gym/11am dentist/3pm pick up kids',
@@ -219,6 +240,7 @@ const FIGURES: Cases = [
   ['Points: red 3, blue 5', 'Points: | tally: red 3, blue 5'],
   ['I’ve had 3 coffees today', 'tally: coffees 3'],
   ['Coffees I drank today: 3', 'tally: Coffees 3'],
+  ['Costs/petrol 42.50 Priya/food 67.80 me/pub 88.20 Dan', 'as typed'],
 ];
 
 const OTHER_LISTS: Cases = [
@@ -309,7 +331,7 @@ const DAYS: Cases = [
 ];
 
 describe('analyzeAll', () => {
-  it.each([...SHOPPING, ...TASKS, ...PLANS, ...FIGURES, ...OTHER_LISTS, ...DAYS])(
+  it.each([...SHOPPING, ...TASKS, ...APPOINTMENTS, ...PLANS, ...FIGURES, ...OTHER_LISTS, ...DAYS])(
     '%s',
     (typed, expected) => {
       expect(read(typed)).toBe(expected);

@@ -1,5 +1,6 @@
 import { atStart } from '@/model/text/wordPattern';
 import { TIME_LEADS } from '@/smart/vocabulary/steps';
+import { appointments } from './appointments';
 import { labelled, titledLines } from './labelledLines';
 import { log } from './log';
 import {
@@ -45,6 +46,7 @@ const looserLists = firstFound([
   labelled,
   (_, lines) => titledLines(lines),
   reminder,
+  (_, lines) => appointments(lines),
   shopping,
   errandRun,
   timedItems,

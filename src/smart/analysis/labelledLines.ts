@@ -26,7 +26,7 @@ import {
   words,
 } from './textShape';
 import { isVerse } from './verse';
-import { holdsDate, isOnlyWhen, startsWithShortDay, startsWithTime } from './whenPhrases';
+import { holdsDate, holdsTime, isOnlyWhen, startsWithShortDay } from './whenPhrases';
 
 /** A label, its colon and what follows, on the same line or below. */
 const LABELLED_RE = /^([^:\n]{1,48}):[ \t]*([\s\S]+)$/;
@@ -148,7 +148,8 @@ const isListTitle = (title: string) =>
   !/:\s+\S/.test(title) &&
   kindForLabel(title) !== null &&
   !PROS_CONS_LABEL_RE.test(title) &&
-  !startsWithTime(title) &&
+  // 'Dentist Friday 3pm' is one of the things to do: above them it would have no reminder.
+  !holdsTime(title) &&
   !(words(title) >= 2 && IMPERATIVE_RE.test(title));
 
 const SINGLE_RE = /^([^:\n]{1,48}):(?!\d)\s*(\S.*)$/;

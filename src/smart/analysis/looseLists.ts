@@ -110,7 +110,7 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
   const isLine = (line: string) =>
     isPlain(line) || (areTasks && (isLongTask(line) || isPlain(line.replace(TIME_COLON_RE, ''))));
   const things = [first, ...withoutRemarks(rest)];
-  if (rest.every(endsWithFigure) || !things.every(isLine)) return null;
+  if (rest.every(endsWithFigure) || rest.every(holdsPrice) || !things.every(isLine)) return null;
   if (rest.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
   if (rest.some((line) => ASKED_RE.test(line))) return null;
   if (isVerse(lines) || isRefrain(lines) || isLetter(lines) || isDiary(lines)) return null;
@@ -129,6 +129,9 @@ const ASKED_RE = /^(?:how|what|when|where|which|who|why)\b.*\?$/i;
 
 /** 'Wall 3.45m' */
 const endsWithFigure = (line: string) => endsWithNumber(line) || /\d[.,]\d+\s?m$/.test(line);
+
+/** 'petrol 42.50 Priya' */
+const holdsPrice = (line: string) => /\s[$€£]?\d+[.,]\d\d(?:\s|$)/.test(line);
 
 const SERVINGS_RE = /^(?:serves|makes|for|für|para|pour)\s+\d/i;
 

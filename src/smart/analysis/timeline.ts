@@ -14,7 +14,13 @@ import { isTold } from './log';
 import { type RowsProposal, rows, type SegmentProposal } from './proposal';
 import { END_PUNCT_RE, hasSentenceBreak, linesOf, stripEndPunct, words } from './textShape';
 import { inTimeOrder } from './timeOrder';
-import { holdsTime, mayHoldTimeLabel, startsWithShortDay, startsWithTime } from './whenPhrases';
+import {
+  endsWithDate,
+  holdsTime,
+  mayHoldTimeLabel,
+  startsWithShortDay,
+  startsWithTime,
+} from './whenPhrases';
 
 type Label = TimeLabelSplit | null;
 
@@ -83,7 +89,7 @@ function planOf(
   intro: string | null,
   hidesMore: (text: string) => boolean = hidesRow,
 ): RowsProposal | null {
-  if (!isPlan(labels) || labels.some((row) => hidesMore(row.text))) return null;
+  if (!isPlan(labels) || labels.some((row) => hidesMore(row.text) || isOtherDay(row))) return null;
   const items = labels.map(({ kind, label, text }) => ({
     label: kind === 'clock' ? tidyClockLabel(label) : label,
     text: stripEndPunct(text),
@@ -91,6 +97,10 @@ function planOf(
   const isLog = labels[0]?.kind === 'clock' && isTold(items, intro);
   return rows(isLog ? 'log' : 'timeline', items, intro);
 }
+
+/** 'Parents evening tomorrow' at 6pm is no part of today's plan. */
+const isOtherDay = ({ kind, text }: TimeLabelSplit) =>
+  kind === 'clock' && !/\bto(?:day|night)$/i.test(text) && endsWithDate(text);
 
 const VERB_ALONE_RE = wholly(HAPPENINGS);
 const PAST_RE = atStart(PAST_VERBS);

@@ -12,6 +12,7 @@ const MAY_BE_WHEN_RE =
 export const holdsTime = (text: string) =>
   MAY_HOLD_TIME_RE.test(text) && findTimes(text).length > 0;
 export const holdsDate = (text: string) => findWhen(text).days.length > 0;
+export const endsWithDate = (text: string) => findWhen(text).days.at(-1)?.end === text.length;
 export const mayHoldTimeLabel = (text: string) => MAY_HOLD_LABEL_RE.test(text);
 export const startsWithTime = (text: string) =>
   MAY_START_TIME_RE.test(text) && findTimes(text)[0]?.start === 0;

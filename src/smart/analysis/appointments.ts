@@ -1,0 +1,25 @@
+import { atStart } from '@/model/text/wordPattern';
+import { PAST_VERBS } from '@/smart/vocabulary/prose';
+import { IMPERATIVE_RE } from './listKind';
+import { list, type RowsProposal } from './proposal';
+import { hasSentenceBreak, words } from './textShape';
+import { holdsDate, holdsTime } from './whenPhrases';
+
+const REMIND_ME_RE = /^(?:please\s+)?remind me\b.*[^?]$/i;
+const PAST_RE = atStart(PAST_VERBS);
+const isPast = (line: string) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line);
+
+/**
+ * Things that want a reminder, which only the items of a list have: what the user asks to be reminded of, also
+ * beside other lines, and appointments of which some are for another day.
+ *
+ *     appointments(['Remind me to call mum at 8pm']) // a checklist of one
+ *     appointments(['Call Jo 3pm', 'dentist tomorrow 6pm']) // a checklist of both
+ */
+export function appointments(lines: readonly string[]): RowsProposal | null {
+  if (lines.some((line) => words(line) > 12 || hasSentenceBreak(line))) return null;
+  const isAsked = lines.some((line) => REMIND_ME_RE.test(line) && holdsTime(line));
+  const areTimed =
+    lines.length > 1 && lines.every(holdsTime) && lines.some(holdsDate) && !lines.some(isPast);
+  return isAsked || areTimed ? list('checklist', lines) : null;
+}
