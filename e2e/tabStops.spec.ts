@@ -33,6 +33,16 @@ test('all colours are one stop, and the arrow keys move among them', async ({ op
   await focused(page, 'Blue');
 });
 
+test('rows of a choice are one stop, and the chosen one is reached first', async ({ open }) => {
+  const page = await open({ desk: true, route: '/settings/font', settings: { font: 'system' } });
+  await page.getByRole('radiogroup', { name: 'Writing Font' }).waitFor();
+  expect(await tabsTo(page, 'System Font')).toBeLessThan(10);
+  await page.keyboard.press('ArrowDown');
+  await focused(page, 'Atkinson Hyperlegible');
+  await page.keyboard.press('Tab');
+  await expect(page.locator('[role=radio]:focus')).toHaveCount(0);
+});
+
 test('the days to choose from are one stop, and go on in the next month', async ({ open }) => {
   const page = await open({
     notes,

@@ -14,6 +14,7 @@ export function FontScreen() {
   return (
     <GroupedScreen title="Writing Font">
       <Section
+        label="Writing Font"
         footer={`Fonts change your notes only. The Vellumary name, icon and dates stay in Geist Mono. System Font is ${device.itself}’s own; Atkinson Hyperlegible is made to be easy to read, including with dyslexia or low vision.`}
       >
         {FONTS.map((font) => (

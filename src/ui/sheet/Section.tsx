@@ -8,6 +8,8 @@ import { RovingGroup } from '../roving/RovingGroup';
 type SectionProps = {
   title?: string;
   titleColor?: string;
+  /** Names a group of choices that has no title. */
+  label?: string;
   /** A note under the group. */
   footer?: string;
   /** Every element becomes a cell. */
@@ -31,7 +33,7 @@ export const CellCorners = createContext<Corners | null>(null);
 type Cell = ReactElement<{ checked?: boolean; several?: boolean }>;
 
 /** A group of rows with rounded outer corners. */
-export function Section({ title, titleColor, footer, children }: SectionProps) {
+export function Section({ title, titleColor, label = title, footer, children }: SectionProps) {
   const styles = themed(useTheme());
   const cells = Children.toArray(children).filter(isValidElement<Cell['props']>);
   const draw = (cell: Cell) => {
@@ -54,7 +56,7 @@ export function Section({ title, titleColor, footer, children }: SectionProps) {
             <RovingGroup
               key={first.key}
               role={first.props.several ? 'group' : 'radiogroup'}
-              aria-label={title}
+              aria-label={label}
               style={styles.cells}
             >
               {run.map(draw)}

@@ -96,7 +96,7 @@ function Choices({ schedule, onChoose, onPickDays }: ChoicesProps) {
   const repeat = schedule ? repeatOf(schedule) : 'week';
   return (
     <>
-      <Section footer={WHAT_COMES}>
+      <Section label="Repeats" footer={WHAT_COMES}>
         {repeatChoices(schedule, today).map(({ label, detail, rule, chosen }) => (
           <Row
             key={label}
