@@ -35,14 +35,15 @@ export function MiniSquiggle({ color = BRAND.blue, hop = true }: MiniSquigglePro
   );
 }
 
-const UNIT = 0.231;
+/** The size of a theme's mark here, as a part of its drawing's. */
+const MARK_SCALE = 0.231;
 
 /** A theme's mark. It is larger than the squiggle, but takes up the same space in the text. */
 const MiniMark = ({ children }: { children: ReactNode }) => (
   <View style={styles.mark}>
     <Svg
-      width={MARK_BOX.width * UNIT}
-      height={MARK_BOX.height * UNIT}
+      width={MARK_BOX.width * MARK_SCALE}
+      height={MARK_BOX.height * MARK_SCALE}
       viewBox={MARK_VIEW}
       aria-hidden
     >
@@ -55,8 +56,8 @@ const styles = StyleSheet.create({
   mark: {
     position: 'absolute',
     // The same distance from the text as the squiggle's.
-    left: MARK_BOX.left * UNIT + 1.3,
+    left: MARK_BOX.left * MARK_SCALE + 1.3,
     // Aligns the mark's wave with the middle of the squiggle.
-    top: MINI_SQUIGGLE.height / 2 + (MARK_BOX.top - 16) * UNIT,
+    top: MINI_SQUIGGLE.height / 2 + (MARK_BOX.top - 16) * MARK_SCALE,
   },
 });

@@ -77,7 +77,7 @@ export function createActions(device: ShareDevice, others: Others) {
     return info;
   }
 
-  /** Ends the user's own share for everybody, or leaves another person's share. */
+  /** Ends the user's own share for all members, or leaves another person's share. */
   async function stopSharing(item: Shareable): Promise<void> {
     const info = infoOf(item);
     if (!info) return;

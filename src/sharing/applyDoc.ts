@@ -105,7 +105,7 @@ export function endShare(data: NoteData, item: Shareable): NoteData {
   return note.shared.mine || note.pageId ? ended : onDay(ended, note);
 }
 
-/** A note or page after its share has ended. A note of somebody else's stays visible: pinned, and on its day. */
+/** A note or page after its share has ended. Another person's note is pinned, so that it stays visible. */
 export function withoutShare<R extends Block | Page>(record: R): R {
   const { shared, ...own } = record;
   if (!('segments' in own) || !shared || shared.mine) return own as R;

@@ -20,9 +20,9 @@ const isShallow = (value: unknown, levels = DEEPEST): boolean =>
   (levels > 0 && Object.values(value).every((part) => isShallow(part, levels - 1)));
 
 /**
- * A document from the server, where anybody who may write there can have left anything. Only what is shared
- * gets in, and only for the note or page that the server itself names: no member can change that. "newer" when
- * a later version of the application wrote it, null when it can't be used.
+ * Checks a document from the server. Any member can save anything there without the application, so only the shared
+ * members of the expected note or page are accepted. "newer" if a later version of the application wrote it, null if it is
+ * damaged.
  */
 export function readShareDoc(
   value: unknown,

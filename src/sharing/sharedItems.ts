@@ -16,13 +16,13 @@ const sharedPages = recordsWhere(({ shared }: Page) => shared !== undefined);
 const entriesOf = (kind: ShareKind, records: readonly (Block | Page)[]): readonly SharedEntry[] =>
   records.flatMap(({ id, shared }) => (shared ? { kind, localId: id, info: shared } : []));
 
-/** All that is shared. A note can be so by itself and lie on a shared page, too. */
+/** All shares. A note on a shared page is only listed if it is also shared by itself. */
 export const sharedList = ({ blocks, pages }: NoteData): readonly SharedEntry[] => [
   ...entriesOf('note', sharedNotes(blocks)),
   ...entriesOf('page', sharedPages(pages)),
 ];
 
-/** The shares that have photos, whoever added them. */
+/** The shares whose notes contain photos: `createPhotoRelay` opens a channel for each. */
 export const relayShares = (data: NoteData): readonly ShareInfo[] =>
   photosToShare(data.blocks).flatMap(({ id }) => blockShare(data, id) ?? []);
 

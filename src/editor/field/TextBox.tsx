@@ -49,8 +49,9 @@ export function TextBox({
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   /** The last reported selection: the phone reports every change while the input has the focus. */
   const caret = useRef<TextSelection>({ start: 0, end: 0 });
-  // An input that was requested before it mounted takes the keyboard with its first render.
+  // If the focus was requested before the input mounted, it takes the keyboard with its first render.
   const [wasAwaited] = useState(isAwaited);
+  /** Whether the phone shows the input already. */
   const isDrawn = useRef(!isAwaited);
   const returnedAt = useRef(-SAME_RETURN_MS);
   const text = visibleOf(spans);

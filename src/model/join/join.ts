@@ -86,19 +86,21 @@ function isSuccessor(a: Version, b: Version): boolean | undefined {
   const hasSeenOther = hasSeen(a.heard, b.marks);
   if (hasSeenOther !== hasSeen(b.heard, a.marks)) return hasSeenOther;
   // When people change a shared value back, it may return with its old timestamp. Then each side has seen the other's,
-  // and the later version of the share counts. Otherwise the two would replace each other for ever.
+  // and the later version of the share counts. Otherwise the two would replace each other endlessly.
   const order = hasSeenOther ? compareShares(a.heard, b.heard) : 0;
   return order === 0 ? undefined : order > 0;
 }
 
 /** Compares the content when the timestamps are equal, so that every device chooses the same version. */
 export function isLater(a: Joined, b: Joined): boolean {
-  const [ours, theirs] = [latest(a.marks), latest(b.marks)];
+  const ours = latest(a.marks);
+  const theirs = latest(b.marks);
   return ours === theirs ? canonicalText(a.value) >= canonicalText(b.value) : ours > theirs;
 }
 
 const membersOf = (value: unknown): Entries<unknown> => Object(value);
 
+/** The version of one member. `mark` is the member whose timestamp it shares, as `markedAs` says. */
 const partOf = (
   { value, marks, heard, before }: Version,
   member: string,
@@ -119,13 +121,15 @@ function joinRecords(a: Version, b: Version, ways: Ways): Joined {
   const named = { ...namedTimestamps(a.marks), ...namedTimestamps(b.marks) };
   for (const member of Object.keys(Object.assign({}, a.value, b.value, named))) {
     if (member === '') continue;
-    const [way, mark] = [wayOf(ways, member), markedAs(ways, member)];
-    const [mine, other] = [partOf(a, member, mark), partOf(b, member, mark)];
+    const way = wayOf(ways, member);
+    const mark = markedAs(ways, member);
+    const ours = partOf(a, member, mark);
+    const theirs = partOf(b, member, mark);
     if (way === 'time') {
-      value[member] = Math.max(mine.value as number, other.value as number);
+      value[member] = Math.max(ours.value as number, theirs.value as number);
       continue;
     }
-    const joined = join(mine, other, way);
+    const joined = join(ours, theirs, way);
     if (joined.value !== undefined) value[member] = joined.value;
     marks[mark] = joined.marks;
   }
@@ -142,14 +146,14 @@ function joinLists(a: Version<readonly Entry[]>, b: Version<readonly Entry[]>, w
   const ours = renameAsCopied(entriesInA, entriesInB, way);
   const theirs = renameAsCopied(entriesInB, entriesInA, way);
   const order = joinIds({ ...a, value: [...ours.keys()] }, { ...b, value: [...theirs.keys()] });
-  const isLeft = oneOfEachText(removedFrom(ours, theirs, b), removedFrom(theirs, ours, a));
+  const mustStay = lastWithText(removedFrom(ours, theirs, b), removedFrom(theirs, ours, a));
   const all = order.value.flatMap((key): Joined | Joined[] => {
     const here = ours.get(key);
     const there = theirs.get(key);
     if (here && there) return joinEntries(here, there, way);
     // One side lacks it: removed there, or new to that side.
-    if (here) return hasSeen(b.heard, here.marks) && !isLeft(key) ? [] : here;
-    return there && (!hasSeen(a.heard, there.marks) || isLeft(key)) ? there : [];
+    if (here) return hasSeen(b.heard, here.marks) && !mustStay(key) ? [] : here;
+    return there && (!hasSeen(a.heard, there.marks) || mustStay(key)) ? there : [];
   });
   const joined = withDistinctKeys(withoutSpareCopies(all));
   const parts = joined.map(({ value, marks }) => [keyOf(value as Entry), marks] as const);
@@ -160,7 +164,7 @@ function joinLists(a: Version<readonly Entry[]>, b: Version<readonly Entry[]>, w
   };
 }
 
-/** The ids of the entries that the other side has removed, by their text. */
+/** The ids of those entries that the other side has removed, by their text. `heard` is what that side has seen. */
 function removedFrom(entries: Versions, others: Versions, { heard }: Version) {
   const removed = [...entries].filter(
     ([key, { marks }]) => !others.has(key) && hasSeen(heard, marks),
@@ -169,15 +173,15 @@ function removedFrom(entries: Versions, others: Versions, { heard }: Version) {
 }
 
 /**
- * Where a text stood in two entries, each side may have removed another one. Both want to keep the text once, so the
- * entry with the first id stays.
+ * Which removed entries must stay. When two entries had the same text, each side may have removed a different one. Both
+ * sides want to keep the text once, so the entry with the first id stays.
  */
-function oneOfEachText(ours: ReadonlyMap<string, string>, theirs: ReadonlyMap<string, string>) {
-  const left = [...ours].flatMap(([text, key]) => {
+function lastWithText(ours: ReadonlyMap<string, string>, theirs: ReadonlyMap<string, string>) {
+  const staying = [...ours].flatMap(([text, key]) => {
     const other = theirs.get(text);
     return text && other !== undefined ? [key, other].sort().slice(0, 1) : [];
   });
-  return (key: string) => left.includes(key);
+  return (key: string) => staying.includes(key);
 }
 
 /** Drops copies whose text also stands in another entry: devices may have merged the same two versions differently. */
@@ -195,13 +199,13 @@ function withoutSpareCopies(entries: readonly Joined[]): readonly Joined[] {
 
 /** Gives entries with the same id distinct ones. A new copy can get the id of an earlier copy that was edited since. */
 function withDistinctKeys(entries: readonly Joined[]): readonly Joined[] {
-  const held = new Set<string>();
+  const taken = new Set<string>();
   return entries.map((entry) => {
     let key = keyOf(entry.value as Entry);
-    const isNew = !held.has(key);
-    while (held.has(key)) key += '-';
-    held.add(key);
-    return isNew ? entry : { ...entry, value: { ...(entry.value as Segment), id: key } };
+    const isFree = !taken.has(key);
+    while (taken.has(key)) key += '-';
+    taken.add(key);
+    return isFree ? entry : { ...entry, value: { ...(entry.value as Segment), id: key } };
   });
 }
 

@@ -50,8 +50,10 @@ function joinWords(old: unknown, first: string, second: string, way: Way): strin
 function joinAll<T>(old: readonly T[], ...sides: readonly [unknown, unknown]): readonly T[] {
   const byText = (values: unknown) =>
     new Map([values ?? []].flat().map((value) => [canonicalText(value), value as T] as const));
-  const [before, first, second] = [byText(old), byText(sides[0]), byText(sides[1])];
-  const isLeft = ([text]: readonly [string, T]) =>
+  const before = byText(old);
+  const first = byText(sides[0]);
+  const second = byText(sides[1]);
+  const stays = ([text]: readonly [string, T]) =>
     !before.has(text) || (first.has(text) && second.has(text));
-  return [...new Map([...first, ...second].filter(isLeft)).values()];
+  return [...new Map([...first, ...second].filter(stays)).values()];
 }

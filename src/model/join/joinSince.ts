@@ -46,8 +46,9 @@ export function joinNoteSince<T extends Note>(before: T | undefined, ours: T, th
   if (isSame(ours, before) || (!before && isSame(ours, theirs))) return theirs;
   if (isSame(theirs, before)) return ours;
   const texts = (before?.segments ?? []).filter(({ type }) => type === 'text');
+  // The texts of which Smart Format has made a list or plan on one side or both.
   const formatted = texts.filter((text) =>
-    [ours, theirs].some(({ segments }) => placeOfMade(text, segments) >= 0),
+    [ours, theirs].some(({ segments }) => indexOfMade(text, segments) >= 0),
   );
   const [old, a, b] = alignCopies(
     before,
@@ -55,16 +56,17 @@ export function joinNoteSince<T extends Note>(before: T | undefined, ours: T, th
     withEmptied(theirs, formatted),
   );
   const joined = joinSince(old, [a, a.updatedAt], [b, b.updatedAt], NOTE);
-  const segments = withDistinctIds(joined.segments).flatMap((one) => {
-    if (!formatted.some(({ id }) => id === one.id)) return one;
-    const text = textOf(one).trim();
-    return text ? ({ ...one, text } as Segment) : [];
+  const segments = withDistinctIds(joined.segments).flatMap((segment) => {
+    if (!formatted.some(({ id }) => id === segment.id)) return segment;
+    // What `withEmptied` has put back goes again, unless the other side added words.
+    const text = textOf(segment).trim();
+    return text ? ({ ...segment, text } as Segment) : [];
   });
   return withOwnTime({ ...joined, segments }, ours, theirs);
 }
 
 /** The index of the list or plan that Smart Format has made of a text, or -1 while the text is still there. */
-function placeOfMade({ id }: Segment, segments: readonly Segment[]): number {
+function indexOfMade({ id }: Segment, segments: readonly Segment[]): number {
   if (segments.some((one) => one.id === id)) return -1;
   return segments.findLastIndex((one) => one.id === madeId(id, one.type));
 }
@@ -76,7 +78,7 @@ function placeOfMade({ id }: Segment, segments: readonly Segment[]): number {
 const withEmptied = <T extends Note>(note: T, texts: readonly Segment[]): T => ({
   ...note,
   segments: texts.reduce((segments, text) => {
-    const at = placeOfMade(text, segments);
+    const at = indexOfMade(text, segments);
     return at < 0 ? segments : segments.toSpliced(at + 1, 0, { ...text, text: '' } as Segment);
   }, note.segments),
 });
@@ -108,16 +110,18 @@ const mapEntries = (value: unknown, change: (entry: Entry) => unknown[]): unknow
 function alignCopies<T extends Note>(before: T | undefined, ours: T, theirs: T) {
   const byId = (note?: T): Entries =>
     new Map(entriesIn(note?.segments).map((entry) => [entry.id, entry]));
-  const [inBase, inOurs, inTheirs] = [byId(before), byId(ours), byId(theirs)];
-  /** The id of the copy that side `a` made of `entry`, unless the original there still contains the text. */
-  const copyIn = (a: Entries, b: Entries, entry: Entry): string | undefined => {
-    const text = textOf(entry);
-    const textInA = textOf(a.get(entry.id));
-    const textInB = textOf(b.get(entry.id));
-    const isStillThere = holdsWords(textInA, text) || (textInB && holdsWords(textInA, textInB));
-    if (!text || isStillThere) return undefined;
-    const isNew = ({ id }: Entry) => !b.has(id) && !inBase.has(id);
-    return [...a.values()].find((copy) => isCopyOf(copy, entry) && isNew(copy))?.id;
+  const inBase = byId(before);
+  const inOurs = byId(ours);
+  const inTheirs = byId(theirs);
+  /** The id of the copy that `side` has of `entry`. Undefined if its original still contains the text. */
+  const copyIn = (side: Entries, otherSide: Entries, entry: Entry): string | undefined => {
+    const oldText = textOf(entry);
+    const text = textOf(side.get(entry.id));
+    const otherText = textOf(otherSide.get(entry.id));
+    if (!oldText || holdsWords(text, oldText)) return undefined;
+    if (otherText && holdsWords(text, otherText)) return undefined;
+    const isNew = ({ id }: Entry) => !otherSide.has(id) && !inBase.has(id);
+    return [...side.values()].find((copy) => isCopyOf(copy, entry) && isNew(copy))?.id;
   };
   const copyIds = new Map(
     [...inBase.values()].flatMap((entry) => {

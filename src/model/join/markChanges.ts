@@ -51,8 +51,11 @@ export function markChanges(
     const old = new Map(before.map((entry) => [keyOf(entry), entry]));
     for (const entry of after) {
       const key = keyOf(entry);
-      const [was, recent] = [old.get(key), partTimestamps(mark, key)];
-      parts[key] = was ? markChanges(partTimestamps(marks, key), was, entry, recent, way) : recent;
+      const was = old.get(key);
+      const changed = partTimestamps(mark, key);
+      parts[key] = was
+        ? markChanges(partTimestamps(marks, key), was, entry, changed, way)
+        : changed;
     }
     const order = markOrder(marks, before.map(keyOf), after.map(keyOf), mark);
     return packTimestamps(whole, { ...parts, ...orderTimestamps(order) });
@@ -62,13 +65,15 @@ export function markChanges(
     const isSmall = isAlong(mark) || looksSame(before, after, way);
     return isSmall ? withSmallChange(marks, mark) : mark;
   }
-  const [old, recent] = [before as Entries<unknown>, after as Entries<unknown>];
+  const old = before as Entries<unknown>;
+  const recent = after as Entries<unknown>;
   for (const member of Object.keys({ ...old, ...recent })) {
     const part = markedAs(ways, member);
     const memberWay = wayOf(ways, member);
     const changed = partTimestamps(mark, part);
     if (memberWay === 'time' || isSame(parts[part], changed)) continue;
-    const [was, is] = [own(old, member), own(recent, member)];
+    const was = own(old, member);
+    const is = own(recent, member);
     const known = parts[part] ?? partTimestamps(marks, part);
     // The title of a link is fetched for its address, so it doesn't count as a new address.
     const isFetched = member !== part && wayOf(ways, part) === 'whole' && !isSame(was, is);
@@ -98,7 +103,8 @@ export function markOrder(
   mark: Timestamps,
 ): Timestamps {
   if (isSame(before, after)) return marks;
-  const [old, recent] = [new Set(before), new Set(after)];
+  const old = new Set(before);
+  const recent = new Set(after);
   const stayedBefore = before.filter((key) => recent.has(key));
   const stayedAfter = after.filter((key) => old.has(key));
   const isMoved = !isSame(stayedBefore, stayedAfter);

@@ -15,13 +15,15 @@ const MOST_STEPS = 200_000;
 
 /** For each old sentence its index among the new ones, or -1 when it is gone: a diff by common subsequence. */
 function placesIn(old: readonly string[], recent: readonly string[]): readonly number[] {
-  const [before, after] = [old.map(wordsOf), recent.map(wordsOf)];
+  const before = old.map(wordsOf);
+  const after = recent.map(wordsOf);
   let start = 0;
   while (start < before.length && before[start] === after[start]) start += 1;
   let end = 0;
   const most = Math.min(before.length, after.length) - start;
   while (end < most && before.at(-1 - end) === after.at(-1 - end)) end += 1;
-  const [rows, columns] = [before.length - start - end, after.length - start - end];
+  const rows = before.length - start - end;
+  const columns = after.length - start - end;
   const places = before.map((_, at) => {
     if (at < start) return at;
     return at < before.length - end ? -1 : at + after.length - before.length;
@@ -51,19 +53,22 @@ function placesIn(old: readonly string[], recent: readonly string[]): readonly n
   return places;
 }
 
+/** The changes between the sentences that stayed. `places` comes from `placesIn`. */
 function changesIn(places: readonly number[], recent: readonly string[]): readonly Change[] {
   const changes: Change[] = [];
-  let [from, next] = [0, 0];
+  let from = 0;
+  let recentFrom = 0;
   for (const [to, place] of [...places, recent.length].entries()) {
     if (place < 0) continue;
-    const said = recent.slice(next, place);
-    // One change for each sentence: the other side may have changed only some of them.
-    const isEach = said.join('') === '' || said.length === to - from;
-    if (!isEach) changes.push({ from, to, said: said.join('') });
-    for (let at = from; at < to && isEach; at += 1) {
-      changes.push({ from: at, to: at + 1, said: said[at - from] ?? '' });
-    }
-    [from, next] = [to + 1, place + 1];
+    const said = recent.slice(recentFrom, place);
+    // One change per sentence if possible: the other side may have changed only some of them.
+    if (said.join('') === '' || said.length === to - from) {
+      for (let at = from; at < to; at += 1) {
+        changes.push({ from: at, to: at + 1, said: said[at - from] ?? '' });
+      }
+    } else changes.push({ from, to, said: said.join('') });
+    from = to + 1;
+    recentFrom = place + 1;
   }
   return changes;
 }
@@ -81,52 +86,59 @@ export function mergeTexts(base: string, first: string, second: string): string 
   const sides = [first, second].map((text) => {
     const recent = sentencesIn(text);
     const places = placesIn(old, recent);
-    return { changes: changesIn(places, recent), at: (at: number) => recent[places[at] ?? -1] };
+    return {
+      changes: changesIn(places, recent),
+      sentenceAt: (index: number) => recent[places[index] ?? -1],
+    };
   });
-  /** An unchanged sentence with the style and white space of the side that changed those. */
-  const seen = (at: number, of = sides) =>
-    of.map((side) => side.at(at)).find((now) => now && now !== old[at]) ?? old[at] ?? '';
-  const write = (from: number, to: number, changes: readonly Change[], of = sides): string => {
-    let [text, next] = ['', from];
+  /** A sentence whose words stayed, with the style and white space of the side that changed those. */
+  const keptSentence = (index: number, from = sides) =>
+    from.map((side) => side.sentenceAt(index)).find((now) => now && now !== old[index]) ??
+    old[index] ??
+    '';
+  /** The old sentences from index `from` up to `to` after these changes. */
+  const applyChanges = (
+    from: number,
+    to: number,
+    changes: readonly Change[],
+    keptFrom = sides,
+  ): string => {
+    let text = '';
+    let next = from;
     const add = (sentence: string) => {
       text += text && sentence && !/^\s/.test(sentence) ? `\n${sentence}` : sentence;
     };
-    for (const change of [...changes, { from: to, to, said: '' }]) {
-      for (; next < change.from; next += 1) add(seen(next, of));
-      const isInstead = change.to > change.from && change.said;
-      add(isInstead ? spaceBefore(seen(next)) + change.said.trimStart() : change.said);
+    for (const change of changes) {
+      for (; next < change.from; next += 1) add(keptSentence(next, keptFrom));
+      const isReplaced = change.to > change.from && change.said;
+      add(isReplaced ? spaceBefore(keptSentence(next)) + change.said.trimStart() : change.said);
       next = change.to;
     }
+    for (; next < to; next += 1) add(keptSentence(next, keptFrom));
     return text;
   };
 
   const changes = sides.flatMap((side) => side.changes.map((change) => ({ ...change, side })));
-  const places: (typeof changes)[] = [];
+  /** Changes of the same sentences, by one side or both. */
+  const groups: (typeof changes)[] = [];
   for (const change of changes.sort((a, b) => a.from - b.from || a.to - b.to)) {
-    const last = places.at(-1);
-    const isApart = !last?.some(({ from, to }) => change.from < to || change.to <= from);
-    if (last && !isApart) last.push(change);
-    else places.push([change]);
+    const last = groups.at(-1);
+    const overlaps = last?.some(({ from, to }) => change.from < to || change.to <= from);
+    if (last && overlaps) last.push(change);
+    else groups.push([change]);
   }
-  const merged = places.map((made): Change | null => {
-    const [from, to] = [
-      Math.min(...made.map((one) => one.from)),
-      Math.max(...made.map((one) => one.to)),
-    ];
-    const writers = sides.filter((side) => made.some((one) => one.side === side));
-    const [said = '', other = ''] = writers.map((side) =>
-      write(
-        from,
-        to,
-        made.filter((one) => one.side === side),
-        [side],
-      ),
-    );
+  const merged = groups.map((group): Change | null => {
+    const from = Math.min(...group.map((change) => change.from));
+    const to = Math.max(...group.map((change) => change.to));
+    const [said = '', other = ''] = sides
+      .map((side) => ({ side, own: group.filter((change) => change.side === side) }))
+      .filter(({ own }) => own.length > 0)
+      .map(({ side, own }) => applyChanges(from, to, own, [side]));
     if (holdsWords(said, other)) return { from, to, said };
     if (holdsWords(other, said)) return { from, to, said: other };
     // On separate lines, so that both writers can go on with theirs.
-    const isAll = from < to && to - from === old.length;
-    return isAll ? null : { from, to, said: `${said}\n${other.trimStart()}` };
+    const isWholeText = from < to && to - from === old.length;
+    return isWholeText ? null : { from, to, said: `${said}\n${other.trimStart()}` };
   });
-  return merged.includes(null) ? null : write(0, old.length, merged as readonly Change[]);
+  return merged.includes(null) ? null : applyChanges(0, old.length, merged as readonly Change[]);
 }

@@ -27,7 +27,7 @@ const WRITER = 5;
 /** Ends the timestamp of a record that a device only received, from a backup for example. */
 const BROUGHT = '~';
 /**
- * Ends the timestamp of a change that nobody made by hand, such as a word that became bold by itself or the end of a
+ * Ends the timestamp of a change that the user didn't make, such as a word that Smart Format made bold or the end of a
  * share. It gives way to any other change, and counts as seen by every device.
  */
 const ALONG = '=';
@@ -191,7 +191,7 @@ export function latest(...all: readonly Timestamps[]): Timestamp {
 const timestampsIn = (marks: Timestamps): readonly Timestamp[] =>
   isText(marks) ? [marks] : Object.values(marks).flatMap(timestampsIn);
 
-/** The same without those that give way to any other change, unless there are no others. */
+/** The greatest of these timestamps. Changes that the user didn't make only count if there are no others. */
 export function latestWritten(...all: readonly Timestamps[]): Timestamp {
   const marks = all.flatMap(timestampsIn);
   const written = marks.filter((mark) => !mark.endsWith(ALONG));
@@ -221,7 +221,7 @@ export function partTimestamps(marks: Timestamps, part: string): Timestamps {
   return isText(found) || Object.hasOwn(found, '') ? found : { '': whole, ...found };
 }
 
-/** Leaves out parts that have the timestamp of the whole. */
+/** Joins the timestamps of a record and its parts. Leaves out parts that have the timestamp of the whole. */
 export function packTimestamps(whole: Timestamp, parts: Entries<Timestamps>): Timestamps {
   const others = Object.entries(parts).flatMap(([part, marks]) => {
     if (part === '' || marks === whole) return [];

@@ -145,5 +145,5 @@ export const isWritten = (way: Way): boolean =>
 /** The member whose timestamp this one shares: itself, or for `with …` the one named there. */
 export function markedAs(ways: Ways, member: string): string {
   const way = wayOf(ways, member);
-  return typeof way === 'string' && way.startsWith('with ') ? way.slice(5) : member;
+  return typeof way === 'string' && way.startsWith('with ') ? way.slice('with '.length) : member;
 }

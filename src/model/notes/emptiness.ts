@@ -12,7 +12,7 @@ export function rowIsEmpty(row: Row): boolean {
   return true;
 }
 
-/** A title counts once it was typed, and not when it was only cleared. */
+/** A column's title only counts if the user has changed it, and not to nothing. */
 const sideIsEmpty = ({ title, items }: ColumnSide, givenTitle: string) =>
   (isBlank(title) || title === givenTitle) && items.every((item) => isBlank(item.text));
 

@@ -4,8 +4,9 @@ import { beginningOf } from '@/model/time/readWhen';
 import { readItemTime } from './itemTimes';
 
 /**
- * When an item of a list reminds: at the time it names, on the day it names or its list is about. Null
- * when it names no time to come. `noteDay` is the day of its note, `writtenOn` the item's own.
+ * When to remind of a list item: at the time in its text, on the day named there or in the note around it. Null if it
+ * names no time, or one that is past. `noteDay` is the day of its note, and `writtenOn` the day on which the item was
+ * written.
  *
  *     itemReminderAt(block, segId, 'Call the bank at 3pm', noteDay, now) // today at 15:00
  */

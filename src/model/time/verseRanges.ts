@@ -41,7 +41,7 @@ export function verseRanges(text: string): readonly TextRange[] {
       const between = text.slice(found.at(-1)?.end ?? start, start);
       if (AFTER_VERSE_RE.test(between)) return true;
       if (!OPENS_RE.test(before)) return false;
-      // Hardly anybody meets at 3:16.
+      // Meetings rarely begin at a time such as 3:16.
       return number !== undefined || (Number(verse) % 5 > 0 && ENDS_RE.test(text.slice(end)));
     };
     if (isBook(book) || (isBookOrName(book) && isNamed())) found.push({ start, end });

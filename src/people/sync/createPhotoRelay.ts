@@ -17,42 +17,47 @@ import {
 import { relayShares } from '@/sharing/sharedItems';
 import type { ShareClient, ShareDevice } from '../shareDevice';
 
-/** Long enough for a phone on a bad line to join. */
+/** How long to wait for the channel: a phone on a slow network needs some seconds. */
 const JOIN_MS: Millis = 5000;
-const ANSWER_MS: Millis = 7000;
-/** Once somebody has the photo, the others have this long. Whoever gets it later says so in the note. */
+/** How long to wait for the first receipt. */
+const RECEIPT_MS: Millis = 7000;
+/**
+ * How long to wait for the other members after the first receipt. A member who gets the photo later removes their own
+ * request from the note.
+ */
 const OTHERS_MS: Millis = 1000;
-/** Nobody sends a photo as slowly as this. */
+/** A photo is given up when its next part takes longer than this. */
 const STALL_MS: Millis = 15_000;
+/** How many photos can arrive at the same time. */
 const MOST_AT_ONCE = 3;
 
 type Arriving = { readonly parts: Map<number, string>; readonly total: number; at: Millis };
 
 /**
- * The channel on which the people of a share hand each other its photos. They move to another one when somebody
- * was removed, who may stay connected to the old one for an hour.
+ * The name of the channel on which the members of a share send each other photos. The server changes it when a member is
+ * removed, since that person may stay connected to the old one for an hour.
  */
-async function channelOf(server: ShareClient, shareId: string): Promise<string> {
+async function channelName(server: ShareClient, shareId: string): Promise<string> {
   const asked = server.from('shared_items').select('line').eq('id', shareId).maybeSingle();
   const data: unknown = (await asked).data;
   return `photo:${isPlainRecord(data) && isText(data.line) ? data.line : shareId}`;
 }
 
-/** Where the people of a share hand each other its photos. */
-type Line = {
-  /** Who else was there when it was opened. */
-  readonly people: string;
+/** The open channel of a share. */
+type PhotoChannel = {
+  /** The names of the other members when it was opened. */
+  readonly members: string;
   readonly joined: Promise<RealtimeChannel>;
-  /** Hear of everybody who has got a photo. */
-  readonly answers: Set<(answer: unknown) => void>;
+  /** Called with the receipt of each member who has received a photo. */
+  readonly listeners: Set<(receipt: unknown) => void>;
   readonly close: () => Promise<unknown>;
 };
 
 export type PhotoPlace = {
   readonly files: Pick<PhotoFiles, 'photoExists' | 'photoBase64' | 'writePhotoBase64'>;
-  /** The file of a photo has come. */
+  /** Called when the file of a photo has arrived. */
   readonly arrived: () => void;
-  /** Lets the user send a photo in another way. Fails where there is none. */
+  /** Lets the user send a photo with another application. Rejects if that isn't possible. */
   readonly handOver: (
     file: string,
     content: string,
@@ -62,15 +67,15 @@ export type PhotoPlace = {
 };
 
 /**
- * Hands photos of shared notes from phone to phone, while both are there. The server keeps none: it only
- * passes on what it hears.
+ * Sends photos of shared notes from one member's device to another's while both are online. The server only relays them
+ * and stores none.
  */
 export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver }: PhotoPlace) {
   const { notes, share, client, reach, showToast } = device;
   const enqueue = createQueue();
-  /** By share. The same channel can't be opened twice, so whoever sends uses that on which they hear. */
-  const lines = new Map<string, Line>();
-  /** A channel of the same name can be opened only once the last one is closed. */
+  /** By share id. A channel can't be opened twice, so the same one sends and receives. */
+  const channels = new Map<string, PhotoChannel>();
+  /** Resolves when all channels that are no longer needed are closed. Only then can one of the same name be opened. */
   let closed: Promise<unknown> = Promise.resolve();
 
   const tell = (message: string, durationMs: Millis) =>
@@ -96,14 +101,14 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     tell('Asked. It’ll appear here when they send it 📷', 3000);
   }
 
-  /** Whoever has a photo now no longer asks for it. */
+  /** Removes the requests of members who have the photo now. */
   const endAsks = (noteId: string, segId: string, names: readonly string[]) =>
     setAsks(noteId, segId, (asks) => asks.filter((name) => !names.includes(name)));
 
-  /** The user got the photo in another way. */
+  /** Removes the user's own request: they got the photo in another way. */
   const endAsk = (noteId: string, segId: string) => endAsks(noteId, segId, [ownName()]);
 
-  /** Sends a photo to whoever asked, or lets the user do that in another way. */
+  /** Sends a photo to the members who asked for it. If none of them is online, the user can send it in another way. */
   async function sendPhoto(
     { id }: Pick<ShareInfo, 'id'>,
     noteId: string,
@@ -112,49 +117,49 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
   ): Promise<void> {
     const content = await files.photoBase64(file);
     if (content === null) return;
-    const got = await enqueue(() => deliver(id, file, content, asks)).catch(() => []);
-    if (got.length > 0) {
-      endAsks(noteId, segId, got);
-      return tell(`Sent to ${got.join(' and ')} 📷`, 2600);
+    const received = await enqueue(() => deliver(id, file, content, asks)).catch(() => []);
+    if (received.length > 0) {
+      endAsks(noteId, segId, received);
+      return tell(`Sent to ${received.join(' and ')} 📷`, 2600);
     }
     const names = asks.join(' and ');
     try {
       await handOver(file, content, `Send the photo to ${names}`, permit);
     } catch {
-      return; // They still wait for it.
+      return; // The requests stay in the note.
     }
     endAsks(noteId, segId, asks);
     tell(`${names} can add it from their Photos`, 3200);
   }
 
-  /** Answers who of those that asked has the photo now. */
+  /** Sends a photo through the channel. Resolves to the names in `asks` whose devices have received it. */
   async function deliver(
     shareId: string,
     file: string,
     content: string,
     asks: readonly string[],
   ): Promise<readonly string[]> {
-    const line = lines.get(shareId);
-    if (!line || !(await reach())) return [];
+    const open = channels.get(shareId);
+    if (!open || !(await reach())) return [];
     const waiting = new Set(asks);
     const stops: (() => void)[] = [];
     const within = (ms: Millis) =>
       new Promise<null>((resolve) => stops.push(after(ms, () => resolve(null))));
     try {
-      const answered = new Promise<void>((resolve) => {
-        const hear = (answer: unknown) => {
-          if (!isPlainRecord(answer) || answer.file !== file) return;
-          // Earlier versions don't say whose answer it is.
-          if (isText(answer.name)) waiting.delete(answer.name);
+      const received = new Promise<void>((resolve) => {
+        const onReceipt = (receipt: unknown) => {
+          if (!isPlainRecord(receipt) || receipt.file !== file) return;
+          // Earlier versions of the application send no name.
+          if (isText(receipt.name)) waiting.delete(receipt.name);
           else waiting.clear();
           if (waiting.size === 0) resolve();
           else stops.push(after(OTHERS_MS, resolve));
         };
-        line.answers.add(hear);
-        stops.push(() => line.answers.delete(hear));
+        open.listeners.add(onReceipt);
+        stops.push(() => open.listeners.delete(onReceipt));
       });
-      const end = Promise.race([answered, within(ANSWER_MS)]);
-      const channel = await Promise.race([line.joined, within(JOIN_MS)]);
+      const end = Promise.race([received, within(RECEIPT_MS)]);
+      const channel = await Promise.race([open.joined, within(JOIN_MS)]);
       if (!channel) return [];
       const parts = chunk(content);
       for (const [i, data] of parts.entries()) {
@@ -168,53 +173,57 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     }
   }
 
-  /** Hands on photos, and takes in those that the user asked for, for as long as something is shared. */
+  /** Keeps a channel open for each share with photos. Returns the function to stop. */
   function startPhotoRelay(): () => void {
     const arriving = new Map<string, Arriving>();
 
-    function follow(): void {
+    function updateChannels(): void {
       const { user } = share.getState();
       const shares = user ? relayShares(notes.getState().data) : [];
       const wanted = new Map(shares.map((info) => [info.id, info.with.join('\n')]));
-      for (const [id, { people, close }] of lines) {
-        if (wanted.get(id) === people) continue;
+      for (const [id, { members, close }] of channels) {
+        if (wanted.get(id) === members) continue;
         closed = Promise.all([closed, close()]);
-        lines.delete(id);
+        channels.delete(id);
       }
-      for (const [id, people] of wanted) {
-        if (!lines.has(id)) lines.set(id, openLine(id, people, arriving));
+      for (const [id, members] of wanted) {
+        if (!channels.has(id)) channels.set(id, openChannel(id, members, arriving));
       }
     }
 
     const stops = [
-      share.subscribe(follow),
+      share.subscribe(updateChannels),
       notes.subscribe(({ data }, before) => {
-        if (data !== before.data) follow();
+        if (data !== before.data) updateChannels();
       }),
     ];
-    follow();
+    updateChannels();
     return () => {
       for (const stop of stops) stop();
-      for (const { close } of lines.values()) void close();
-      lines.clear();
+      for (const { close } of channels.values()) void close();
+      channels.clear();
     };
   }
 
-  function openLine(shareId: string, people: string, arriving: Map<string, Arriving>): Line {
-    const answers: Line['answers'] = new Set();
+  function openChannel(
+    shareId: string,
+    members: string,
+    arriving: Map<string, Arriving>,
+  ): PhotoChannel {
+    const listeners: PhotoChannel['listeners'] = new Set();
     let close = async (): Promise<unknown> => undefined;
     let isClosed = false;
     async function join(joined: (channel: RealtimeChannel) => void): Promise<void> {
       await closed;
       const server = await client();
       await server?.realtime.setAuth().catch(() => {});
-      const name = server && (await channelOf(server, shareId));
+      const name = server && (await channelName(server, shareId));
       if (!name || isClosed) return;
       const config = { private: true, broadcast: { self: false } };
       const channel = server.channel(name, { config });
       close = () => server.removeChannel(channel);
       channel.on('broadcast', { event: 'part' }, async ({ payload }) => {
-        const file = await take(arriving, shareId, payload).catch(() => null);
+        const file = await receivePart(arriving, shareId, payload).catch(() => null);
         if (file === null) return;
         const name = ownName();
         const asked = photosAskedFor(notes.getState().data, shareId, file, name);
@@ -223,13 +232,13 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
         await channel.send({ type: 'broadcast', event: 'got', payload: { file, name } });
       });
       channel.on('broadcast', { event: 'got' }, ({ payload }) => {
-        for (const hear of answers) hear(payload);
+        for (const listener of listeners) listener(payload);
       });
       channel.subscribe((status) => status === 'SUBSCRIBED' && joined(channel));
     }
     return {
-      people,
-      answers,
+      members,
+      listeners,
       joined: new Promise((resolve) => void join(resolve).catch(() => {})),
       close: () => {
         isClosed = true;
@@ -238,8 +247,8 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     };
   }
 
-  /** Takes one part in. Answers the name of the photo if it was the last. */
-  async function take(
+  /** Stores one part of a photo. Resolves to the photo's file name with the last part, else to null. */
+  async function receivePart(
     arriving: Map<string, Arriving>,
     shareId: string,
     part: unknown,

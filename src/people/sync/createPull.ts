@@ -57,7 +57,7 @@ export function createPull(
         isAccepted: id === accepted,
         isWritten: isWritten(item),
       };
-      // One that fails keeps no other from arriving.
+      // A share that fails doesn't stop the others.
       await update(account, listed).catch(console.error);
       if (entryOf(id)) placed.set(id, row.local_id);
     }
@@ -96,7 +96,7 @@ export function createPull(
     }
   }
 
-  /** How the server says that an item is shared. */
+  /** The share info of an item as the server lists it. */
   function infoOf(
     { user }: Account,
     { roles, others, names }: Shares,
@@ -116,7 +116,7 @@ export function createPull(
     };
   }
 
-  /** Leaves a share whose note the user has deleted, or ends it for everybody if they own it. */
+  /** Leaves a share whose note the user has deleted, or ends it for all members if they own it. */
   async function leave({ user, server }: Account, { id, mine }: { id: string; mine: boolean }) {
     const { error } = mine
       ? await server.from('shared_items').delete().eq('id', id)
@@ -133,7 +133,7 @@ export function createPull(
       account,
       missing.filter((entry) => !isElsewhere(entry)),
     );
-    // What others shared with another account of the user's never changes under this one.
+    // Notes that other people shared with the user's previous account get no more changes, so those shares end here.
     endHere([...ended, ...missing.filter((entry) => isElsewhere(entry) && !entry.info.mine)]);
   }
 

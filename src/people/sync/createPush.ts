@@ -118,7 +118,7 @@ export function createPush(
 
   /**
    * Replaces a damaged document on the server by the one of this device. Any member can save one there without the
-   * application. Only once per share until the application ends: two devices might overwrite each other for ever.
+   * application. Only once per share until the application ends: two devices might overwrite each other endlessly.
    */
   async function mend(account: Account, id: string, version: number): Promise<void> {
     const state = notes.getState();

@@ -69,20 +69,20 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
   function receive(
     item: Shareable,
     value: unknown,
-    mark: Omit<ShareInfo, 'sent'>,
+    info: Omit<ShareInfo, 'sent'>,
   ): 'taken' | 'later' | 'unreadable' {
     const doc = readShareDoc(value, item);
     if (!doc) return 'unreadable';
     if (doc === 'newer') {
-      tellOnce(mark.id, NEWER);
+      tellOnce(info.id, NEWER);
       return 'later';
     }
     if (isTooLong(doc)) {
-      tellOnce(`${mark.id}:long`, TOO_LONG);
+      tellOnce(`${info.id}:long`, TOO_LONG);
       return 'unreadable';
     }
     const before = notes.getState();
-    const { data, settings } = receiveDoc(before, doc, mark, Date.now());
+    const { data, settings } = receiveDoc(before, doc, info, Date.now());
     if (disturbs(before.data, data)) {
       onWaiting();
       return 'later';
@@ -90,7 +90,7 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     before.changeNotes(() => data);
     before.updateSettings({ syncTombstones: settings.syncTombstones });
     // Only the base of this share: the note may also be on a shared page, to which the change must still be sent.
-    setBase(mark.id, own(basesIn(settings), mark.id) ?? null);
+    setBase(info.id, own(basesIn(settings), info.id) ?? null);
     return 'taken';
   }
 

@@ -5,7 +5,7 @@ import type { Shareable, ShareKind } from '@/sharing/shareInfo';
 export type ItemRow = {
   readonly id: string;
   readonly kind: ShareKind;
-  /** The note's or page's own id, the same for everybody. */
+  /** The id of the note or page itself, the same on all devices. */
   readonly local_id: string;
   readonly version: number;
   readonly owner: string;

@@ -19,32 +19,32 @@ const isMember = (row: unknown): row is MemberRow =>
   [row.item_id, row.email, row.name, row.status].every(isText) &&
   isMemberRole(row.role);
 
-/** All that somebody shares, or has joined. */
+/** The shares that the user owns or has joined. */
 export type Shares = {
   readonly items: readonly ItemRow[];
-  /** By item, for what others share. */
+  /** The user's role in each joined share, by share id. */
   readonly roles: ReadonlyMap<string, MemberRole>;
-  /** By item, what the others are called. */
+  /** The names of the other members, by share id. */
   readonly others: ReadonlyMap<string, readonly string[]>;
-  /** By account. */
+  /** The names of the owners, by account id. */
   readonly names: ReadonlyMap<string, string>;
 };
 
-/** Null when the server doesn't answer, or not with what was asked for. */
+/** Null if a request fails or a row is invalid. */
 export async function listShares(server: ShareClient, userId: string): Promise<Shares | null> {
   const columns = 'item_id,email,name,role,status,user_id';
   const members = () => server.from('shared_members').select(columns);
-  const [all, own, everybody] = await Promise.all([
+  const [all, own, everyone] = await Promise.all([
     rowsOf(server.from('shared_items').select(ITEM_COLUMNS), isItem),
     rowsOf(members().eq('user_id', userId), isMember),
     rowsOf(members().order('created_at'), isMember),
   ]);
-  if (!all || !own || !everybody) return null;
+  if (!all || !own || !everyone) return null;
   const joined = own.filter(({ status }) => status === 'joined');
   const roles = new Map(joined.map(({ item_id, role }) => [item_id, role]));
   const items = all.filter(({ id, owner }) => owner === userId || roles.has(id));
   const others = new Map<string, readonly string[]>(items.map(({ id }) => [id, []]));
-  for (const { item_id, name, email, user_id } of everybody) {
+  for (const { item_id, name, email, user_id } of everyone) {
     const known = others.get(item_id);
     if (known && user_id !== userId) others.set(item_id, [...known, name || email]);
   }

@@ -16,7 +16,7 @@ export const keepOwnFiles: KeepOwnFiles = async () => {
   }
 };
 
-/** Removes the worker if the server no longer has it. Otherwise the cached version would be shown for ever. */
+/** Removes the worker if the server no longer has it. Otherwise the cached version would always be shown. */
 async function leaveIfGone(): Promise<void> {
   if (!(await navigator.serviceWorker.getRegistration())) return;
   const answer = await fetch(WORKER, { cache: 'no-store' }).catch(() => null);

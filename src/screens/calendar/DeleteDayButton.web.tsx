@@ -7,8 +7,7 @@ import './hiddenDelete.css';
 
 /**
  * The button that deletes a day, for mouse and keyboard. It shows while one of them is on the day.
- * Every row has this button and hardly anybody sees it, so it is made of plain elements, which cost
- * next to nothing.
+ * Every row has this button and it is rarely seen, so it is made of plain elements, which render fast.
  */
 export function DeleteDayButton({ day, onPress }: DeleteDayButtonProps) {
   const { colors } = useTheme();

@@ -10,7 +10,7 @@ import { Section } from '@/ui/sheet/Section';
 import { SourceRow } from './SourceRow';
 import type { Reading, ReadKind } from './useReading';
 
-// Loaded lazily: the importers unpack archives, which few people need, and hardly anybody twice.
+// Loaded lazily: the importers unpack archives, and most users never import anything.
 const loadImporters = () => import('@/import/notes/importers');
 
 type Importers = Awaited<ReturnType<typeof loadImporters>>;

@@ -14,7 +14,7 @@ import { LoadingRow } from './LoadingRow';
 import { useShareOf } from './useShareOf';
 import { reasonOf } from './useTask';
 
-/** Everybody who has the note or page. Its owner can change what they may do. */
+/** The members of a shared note or page. Its owner can change their roles. */
 export function Members(item: Shareable) {
   const share = useShareOf(item);
   const ownName = useNotes(({ settings }) => settings.shareName.trim());

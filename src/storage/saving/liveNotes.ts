@@ -42,7 +42,7 @@ const SWEEP_AGAIN_MS: Millis = DAY_MS / 2;
 /**
  * The notes on disk while the application runs. They are all in memory too, so when their database is
  * found to be damaged, it is set aside and they are written into a new one. Otherwise a save would
- * fail for ever, or be lost on a damaged page.
+ * always fail, or be lost on a damaged page.
  */
 export function createLiveNotes(databases: Databases, opened: Database): LiveNotes {
   let db = opened;

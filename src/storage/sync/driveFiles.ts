@@ -3,7 +3,7 @@ import type { Millis } from '@/model/records';
 /** The one file that devices shared in earlier versions. It is still read. */
 export const LEGACY_FILE = 'vellumary-sync.json';
 
-/** Deletions are remembered for twice as long, so nothing in an older file could bring a note back. */
+/** Tombstones are kept for twice as long, so no file that is read can bring a deleted note back. */
 const READ_FOR_MS: Millis = 60 * 24 * 60 * 60 * 1000;
 
 export type DriveFile = { readonly id: string; readonly name: string; readonly modifiedAt: Millis };
@@ -12,7 +12,7 @@ export type DriveFile = { readonly id: string; readonly name: string; readonly m
 export const deviceFileName = (deviceId: string): string =>
   `vellumary-sync-${deviceId.replace(/[^A-Za-z0-9_-]/g, '')}.json`;
 
-/** The file with what has changed since that one was written. Earlier versions pass it over. */
+/** The file with what has changed since the device's file was written. Earlier versions of the application ignore it. */
 export const changesFileName = (deviceId: string): string =>
   deviceFileName(deviceId).replace(/\.json$/, '.changes.json');
 
@@ -20,8 +20,8 @@ const isSyncFile = ({ name }: DriveFile) =>
   name === LEGACY_FILE || /^vellumary-sync-[A-Za-z0-9_-]+\.json$/.test(name);
 
 /**
- * The newest file and those that aren't much older. Whoever wrote it has read them, and whoever wrote after an
- * old one has read that: so it doesn't matter what this device takes for today.
+ * The newest file and those written up to two months before it. Older ones were merged into later files long ago. Their age
+ * is counted from the newest file, not from this device's clock, which may be wrong.
  */
 export function driveFilesToRead<T extends DriveFile>(files: readonly T[]): readonly T[] {
   const found = files.filter(isSyncFile).toSorted((a, b) => b.modifiedAt - a.modifiedAt);

@@ -14,11 +14,11 @@ const FILES = `${HOST}/drive/v3/files`;
 const UPLOAD = `${HOST}/upload/drive/v3/files`;
 /** A folder that only this application sees, in the user's own account. */
 const FOLDER = 'appDataFolder';
-/** What is asked of each file. */
+/** The fields requested for each file. */
 const DRIVE_FILE = 'id,name,modifiedTime';
 const SCOPE = `${HOST}/auth/drive.appdata`;
 
-/** A phone itself would wait for ever, and nothing would be synced any more. */
+/** Aborts a request after this time. On a phone `fetch` has no timeout, and one lost response would stop syncing. */
 const LIMIT_MS: Millis = 2 * 60_000;
 
 const OTHER_ACCOUNT =
@@ -31,7 +31,7 @@ type DriveUpload = {
   readonly kept?: KeptUpload | undefined;
 };
 
-/** The Google Drive of the user, where the build is registered with Google and the place has a sign-in. */
+/** The user's Google Drive. Null if the build has no client id, or this platform has no sign-in with Google. */
 export const googleDriveFor = (
   webClientId: string | null,
   openAccount: OpenGoogleAccount,
@@ -50,7 +50,7 @@ export function createGoogleDrive(
 ): SyncProvider {
   let bound: string | null = null;
 
-  /** Resolves to whatever the drive answers. */
+  /** Sends a request with the account's token, and again with a new one if that has expired. Any status resolves. */
   async function ask(address: string, options: RequestInit = {}): Promise<Response> {
     if (!sameAccount(bound, await account.current())) throw new Error(OTHER_ACCOUNT);
     const sendWith = (token: string) => {
@@ -59,7 +59,7 @@ export function createGoogleDrive(
       const cancel = after(LIMIT_MS, () => limiter.abort());
       return (
         send(address, { ...options, headers, signal: limiter.signal })
-          // What a phone says of its network is nothing for people.
+          // Drop the phone's technical message. For an empty one, `createSync` shows its own.
           .catch(() => Promise.reject(new Error('')))
           .finally(cancel)
       );
@@ -87,8 +87,8 @@ export function createGoogleDrive(
 
   /**
    * Uploads a file, in place of the one with that `id` if there is one. Simple uploads may only have 5 MB, so all are
-   * resumable. With `kept`, an upload that was interrupted in an earlier run of the application goes on. Resolves to what
-   * the drive tells of the file.
+   * resumable. With `kept`, an upload that was interrupted in an earlier run of the application goes on. Resolves to the
+   * drive's fields of the file.
    */
   async function upload({ id, name, produce, kept }: DriveUpload): Promise<unknown> {
     const sendTo = (address: string, isNew: boolean) =>
@@ -176,7 +176,7 @@ export function createGoogleDrive(
           isPlainRecord(file) && isText(file.name) ? file.name : [],
         ),
       write: async (name, produce, kept) => {
-        const id = (await fileNamed(name))?.id; // Two of one minute have one name.
+        const id = (await fileNamed(name))?.id; // Two backups within a minute have the same name: replace the first.
         await upload({ id, name, produce, kept });
       },
       read: async (name) => {

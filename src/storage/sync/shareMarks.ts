@@ -1,6 +1,6 @@
 // Shared notes reach each device of a user twice: from the sharing server, and from the user's other devices. Without
 // this file, a device would take what it gets from the server for its own edit and sync it as new, and a removed row
-// would come back for ever. So the version vector also contains the version of each share: a device that has received
+// would come back every time. So the version vector also contains the version of each share: a device that has received
 // that version has seen every change in it, and every removal.
 
 import { isSame } from '@/model/isSame';

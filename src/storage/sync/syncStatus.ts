@@ -8,5 +8,5 @@ export type SyncStatus = {
   readonly ask?: true;
 };
 
-/** How syncing goes. Nothing else tells of its failures. */
+/** The state of syncing. A failed pass is reported only here. */
 export const useSyncStatus = create<SyncStatus>(() => ({ state: 'off' }));

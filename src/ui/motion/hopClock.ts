@@ -9,11 +9,12 @@ import { whileIdle } from './whileIdle';
 
 /** From one hop to the next. */
 const HOP_CYCLE_MS: Millis = 2600;
+const CRAZY_CYCLE_MS: Millis = 1000;
 
 /** Drives all hops while the application is in front and the user neither writes nor scrolls. */
 export function useHopClock(): void {
   const reduced = useReducedMotion();
-  const cycle = useCrazy() ? HOP_CYCLE_MS / 2.6 : HOP_CYCLE_MS;
+  const cycle = useCrazy() ? CRAZY_CYCLE_MS : HOP_CYCLE_MS;
   useEffect(() => (reduced ? undefined : whileIdle(() => keepHopping(cycle))), [reduced, cycle]);
 }
 

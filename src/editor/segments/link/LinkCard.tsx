@@ -23,6 +23,7 @@ export function LinkCard({ seg }: { seg: LinkSegment }) {
       role="link"
       aria-label={`${title ? `${title}, ` : ''}${domain}. Opens in the browser`}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      // A long press drags the note, and must not open the link as well.
       delayLongPress={300}
       onLongPress={() => {}}
       onPress={(press) => {

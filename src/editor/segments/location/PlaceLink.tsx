@@ -34,6 +34,7 @@ export function PlaceLink({ seg, point, isNarrow }: PlaceLinkProps) {
       role="link"
       aria-label={`${name}. ${address}. Opens in Maps`}
       style={({ pressed }) => pressed && plain.pressed}
+      // A long press drags the note, and must not open the link as well.
       delayLongPress={300}
       onLongPress={() => {}}
       onPress={(press) => {

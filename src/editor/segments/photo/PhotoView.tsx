@@ -40,7 +40,7 @@ export function PhotoView({ photo, uri, caption, help, request, children }: Phot
         aria-label={caption ? `Photo: ${caption}` : 'Photo'}
         accessibilityHint="Opens it full screen"
         style={displayShape(photo)}
-        // Held longer, it lifts the note.
+        // A long press drags the note, and must not open the photo as well.
         delayLongPress={300}
         onLongPress={() => {}}
         onPress={() => setOpen(uri !== undefined)}
