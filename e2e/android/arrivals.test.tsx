@@ -2,7 +2,7 @@ import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { cleanup, fireEvent, waitFor } from '@testing-library/react-native';
 import { act, renderRouter, screen } from 'expo-router/testing-library';
-import { openPageUrl } from '@/model/arrivals/appLinks';
+import { addUrl, openPageUrl } from '@/model/arrivals/appLinks';
 import type { IncomingShare } from '@/platform/incomingShares/types';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -175,4 +175,32 @@ it('adds every text of links that come during the introduction, and opens the la
   await act(() => useUI.setState({ replayOnboarding: false }));
   await waitFor(() => expect(router.getPathname()).toBe('/page/trip2'));
   expect(textsOf()).toMatch(/Milk.*Soap/);
+});
+
+it('gives back what a widget or a notice has closed', async () => {
+  writeFileSync(join(PHONE_FOLDER, 'Boat'), 'Boat\n[ ] Oars\n[x] Sail');
+  await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  const later = () => act(() => jest.advanceTimersByTimeAsync(1000));
+  const tapWidget = async () => {
+    await act(async () => phone.followLink({ url: 'vellumary:///' }));
+    await act(async () => phone.followLink({ url: addUrl('text') }));
+    await later();
+    await fireEvent.press(await screen.findByRole('button', { name: 'Undo' }));
+  };
+  sent.push({ file: 'content://com.example/Boat', name: 'Boat.txt' });
+  await act(async () => phone.tellOfArrival());
+  await fireEvent.changeText(await screen.findByLabelText('Title'), 'Our boat');
+  await tapWidget();
+  await fireEvent.press(await screen.findByRole('button', { name: 'Create' }));
+  await later();
+  const titles = Object.values(useNotes.getState().data.pages).map(({ title }) => title);
+  expect(titles).toContain('Our boat');
+
+  sent.push({ text: 'Rope', title: null });
+  await act(async () => phone.tellOfArrival());
+  await fireEvent.changeText(await screen.findByLabelText('Note title'), 'For the mast');
+  await tapWidget();
+  await fireEvent.press(await screen.findByRole('button', { name: 'Add' }));
+  expect(textsOf()).toMatch(/For the mast.*Rope/);
 });

@@ -1,8 +1,9 @@
-import { useIsFocused } from 'expo-router';
+import { router, useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { propose } from '@/import/entry/review';
 import { type ImportUnderReview, NOTHING_UNDER_REVIEW, useImport } from '@/import/entry/useImport';
 import { markShareHandled } from '@/surfaces/arrivals/toToday';
+import { useOfferAgain } from '@/surfaces/arrivals/useOfferAgain';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
 import { KindLine } from './KindLine';
 import { NoteRows } from './NoteRows';
@@ -12,7 +13,12 @@ import { useCreatePage } from './useCreatePage';
 
 /** Shows what was read, to check and correct it before the page is created. */
 export function ImportReview() {
-  const { doc, proposal } = useOwnReview();
+  const review = useOwnReview();
+  const { doc, proposal } = review;
+  useOfferAgain(() => {
+    useImport.setState(review);
+    router.push('/import-review');
+  });
   const { isCreating, create } = useCreatePage();
   useEffect(() => {
     if (doc && !proposal) propose(doc);

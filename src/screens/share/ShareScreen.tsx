@@ -9,6 +9,7 @@ import { newId } from '@/model/newId';
 import { now } from '@/platform/clock';
 import { device } from '@/platform/device';
 import { importShares } from '@/surfaces/arrivals/toToday';
+import { useOfferAgain } from '@/surfaces/arrivals/useOfferAgain';
 import { makeStyles } from '@/theme/makeStyles';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -20,7 +21,13 @@ import { useRouteTexts } from '../useRouteTexts';
 import { LinkCard } from './LinkCard';
 import { useSaveAsPage } from './useSaveAsPage';
 
-type Shared = { text: string; url: string; pageTitle: string };
+type Shared = {
+  text: string;
+  url: string;
+  pageTitle: string;
+  /** What the user had typed before a link closed the screen. */
+  title: string;
+};
 
 type Choice = { readonly value: ShareChoice; readonly label: string; readonly hint: string };
 
@@ -37,16 +44,18 @@ const PAGE: Choice = {
 
 /** What another application shared, to look over before it becomes a note or a page. */
 export function ShareScreen() {
-  const { text: sent = '', url = '', pageTitle = '' } = useRouteTexts<Shared>();
+  const { text: sent = '', url = '', pageTitle = '', title: typed } = useRouteTexts<Shared>();
   const theme = useTheme();
   const styles = themed(theme);
   const router = useRouter();
   const { top, bottom } = useSafeAreaInsets();
   const [id] = useState(() => `share-${newId()}`);
   // Without a link, it is the title of the text itself.
-  const [title, setTitle] = useState(url || sent.includes(pageTitle) ? '' : pageTitle);
+  const [title, setTitle] = useState(typed ?? (url || sent.includes(pageTitle) ? '' : pageTitle));
   const [text, setText] = useState(sent.trim() === url.trim() ? '' : sent);
   const [choice, setChoice] = useState(() => defaultShareChoice({ url }));
+
+  useOfferAgain(() => router.push({ pathname: '/share', params: { text, url, pageTitle, title } }));
 
   const isBlank = `${text}${url}`.trim() === '';
   const leave = () => (router.canGoBack() ? router.back() : router.replace('/'));

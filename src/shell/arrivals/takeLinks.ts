@@ -4,6 +4,7 @@ import { after } from '@/platform/clock';
 import { launchLink, onLink } from '@/platform/links';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { leadElsewhere } from '@/surfaces/arrivals/useOfferAgain';
 import { isIntroducing } from '../isIntroducing';
 import { linkAction } from './linkAction';
 
@@ -20,8 +21,12 @@ export function takeLinks(onPlace: () => void) {
   function take(link: string | null): void {
     if (!link) return;
     if (leadsSomewhere(link)) onPlace();
-    const follow = linkAction(link);
-    if (!follow) return;
+    const act = linkAction(link);
+    if (!act) return;
+    const follow = () => {
+      leadElsewhere();
+      act();
+    };
     if (bringsWords(link)) {
       after(PATH_MS, () => onceUncovered(follow));
       return;
@@ -32,7 +37,11 @@ export function takeLinks(onPlace: () => void) {
     });
   }
 
-  const stopLinks = onLink(take);
+  const stopLinks = onLink((link) => {
+    // The router may follow the link's path by itself.
+    leadElsewhere();
+    take(link);
+  });
   const started = launchLink().then(take, () => {});
   return {
     /** Resolves when it is known whether a link started the application. */

@@ -11,6 +11,7 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { changeOnce } from '@/storage/inbox/changeOnce';
 import { holdOpenToTyping } from '@/surfaces/arrivals/typingHold';
+import { leadElsewhere } from '@/surfaces/arrivals/useOfferAgain';
 import { LIST_PREFIX, PUT_AWAY, TICK_PREFIX } from '@/surfaces/lockScreen/listNames';
 import { syncOutside } from '@/surfaces/syncOutside';
 import { openAmongPages } from '@/ui/openAmongPages';
@@ -77,6 +78,7 @@ function openFrom({ id, data, atStart }: NoticeAnswer): void {
   const block = isList && isText(data.blockId) ? data.blockId : undefined;
   const pageId = block && own(useNotes.getState().data.blocks, block)?.pageId;
   holdOpenToTyping();
+  leadElsewhere();
   if (pageId) openAmongPages(pageId, { block });
   else router.dismissTo({ pathname: '/', params: { block } });
 }
