@@ -49,6 +49,13 @@ inTimeZones(() => {
     expect(later.map(({ id }) => id)).toEqual(['item:cake0']);
   });
 
+  it('takes an hour for that of the evening in which it was typed', () => {
+    const items = ['Call Jo at 8', 'Dentist tomorrow at 8', 'Film 20:30', 'Ran at 6'];
+    const data = noteData([list('late', items, { createdAt: at(`${DAY}T19:00`) })]);
+    const moments = desiredReminders(data, new Date(`${DAY}T19:01`)).map((reminder) => reminder.at);
+    expect(moments).toEqual([at(`${DAY}T20:00`), at(`${DAY}T20:30`), at('2026-03-03T08:00')]);
+  });
+
   it('reminds of a page the evening before, also across a change of the clock', () => {
     const data = noteData([], [pageOn('2026-03-29', { locked: true })]);
     expect(desiredReminders(data, new Date('2026-03-28T17:00'))).toEqual([

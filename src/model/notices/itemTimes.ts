@@ -3,13 +3,14 @@ import { recordsWhere } from '@/model/layeredMap';
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, ListItem, NoteData } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { clockPref } from '@/model/time/clockTime';
+import { type ClockTime, clockPref, isLater, timeOfDay } from '@/model/time/clockTime';
+import { dayKeyFor } from '@/model/time/dayKey';
 import { phoneDate } from '@/model/time/dottedTimes';
 import { listDay } from '@/model/time/listDay';
 import { readWhen, type When } from '@/model/time/readWhen';
 import { namesTime } from './namesTime';
 
-/** The time that an item names, and the day it is for. Neither depends on the time zone. */
+/** The time that an item names, and the day it is for. */
 type ItemTime = { readonly when: When; readonly day: DayKey };
 
 /**
@@ -25,7 +26,17 @@ export function readItemTime(
   const written = writtenOn ?? noteDay;
   const when = readWhen(visibleText(text), written);
   if (!when.time || when.isOver) return null;
-  return { when, day: when.day ?? listDay(block, segId, written) };
+  const day = when.day ?? listDay(block, segId, written);
+  const begun = day === written && beganThatAfternoon(block, day);
+  // 'Call Jo at 8', typed at seven in the evening
+  const isBefore = begun && isLater(begun, when.time);
+  return { when: isBefore ? readWhen(visibleText(text), written, begun) : when, day };
+}
+
+/** The time at which a note was begun, null when that was on another day or before noon. */
+function beganThatAfternoon({ createdAt }: Block, day: DayKey): ClockTime | null {
+  const time = timeOfDay(createdAt);
+  return time.hours >= 12 && dayKeyFor(createdAt) === day ? time : null;
 }
 
 type TimedItem = { readonly segId: string; readonly item: ListItem };

@@ -41,15 +41,21 @@ export function findWhen(text: string): WhenWords {
 }
 
 /**
- * Reads when something is. `written` is the day on which the text was typed: "tomorrow" is the day after.
+ * Reads when something is. `written` is the day on which the text was typed: "tomorrow" is the day after. An
+ * hour that says neither am nor pm lies after `earliest`.
  *
  *     readWhen('Dentist Fri 22 Jan at 3pm', '2027-01-04') // day: '2027-01-22', time: 15:00
  */
-export function readWhen(text: string, written: DayKey): When {
+export function readWhen(text: string, written: DayKey, earliest = MORNING): When {
   const words = findWhen(text);
   if (words === NOTHING) return NEVER;
   const day = dayIn(text, words, written)?.means(written) ?? null;
-  return { ...words, day, time: timeIn(text, words), isOver: day !== null && day < written };
+  return {
+    ...words,
+    day,
+    time: timeIn(text, words, earliest),
+    isOver: day !== null && day < written,
+  };
 }
 
 /**
@@ -161,16 +167,20 @@ const DAWN: ClockTime = { hours: 4, minutes: 0 };
 const NOON: ClockTime = { hours: 12, minutes: 0 };
 
 /** An hour that says neither am nor pm is the first one at which people make plans. */
-function timeIn(text: string, { times: [time, next] }: WhenWords): ClockTime | null {
+function timeIn(
+  text: string,
+  { times: [time, next] }: WhenWords,
+  from: ClockTime,
+): ClockTime | null {
   if (!time) return null;
   const isRange = next && DASH_RE.test(text.slice(time.end, next.start));
   const written = text.slice(time.start, isRange ? next.end : time.end);
   const label = time.figures ?? written.replace(RANGE_WORD_RE, '-');
   const isLate =
     LATE_RE.test(text) || (time.hours < 10 && !label.startsWith('0') && DINNER_RE.test(text));
-  const earliest = EARLY_RE.test(text) ? DAWN : MORNING;
+  const earliest = EARLY_RE.test(text) ? DAWN : from;
   // Few plans are for the middle of the night, also where phones count to 24: 'Coffee with Ana 2:30'
-  const isAfternoon = SMALL_HOURS_RE.test(label) && earliest === MORNING && !TRAVEL_RE.test(text);
+  const isAfternoon = SMALL_HOURS_RE.test(label) && earliest !== DAWN && !TRAVEL_RE.test(text);
   // Words and evenings have 12 hours on every phone.
   const pref = isLate || isAfternoon || time.figures ? '12' : clockPref();
   return startOf(neutralLabel(label, 0, pref, isLate ? NOON : earliest)) ?? time;
