@@ -1,7 +1,7 @@
-// Which way imports may point. Each rule keeps a fault out that nobody sees in one file.
+// The import rules. Each prevents a fault that can't be seen in a single file.
 const PURE = '^src/(model|sharing|smart)/';
 
-// The rooms of the house. Each may use those before it, and none after it.
+// The folders of `src`. Each may import from those before it, and from none after it.
 const ROOMS = [
   'model',
   'platform',
@@ -41,7 +41,7 @@ const EDITOR = [
   'column',
 ];
 
-// What is there for fun alone, and could be taken out by deleting it with its lines in these lists.
+// The playful folders. They can be removed by deleting them, with their lines in these files.
 const PLAYFUL = '^src/(backdrops|game|play)/';
 const LISTS_OF_PLAYFUL = [
   'screens/today/(AroundNotes|BelowNotes|BehindNotes|OverNotes|todayLists)',
@@ -54,7 +54,8 @@ const LISTS_OF_PLAYFUL = [
 ];
 const PLAYFUL_RULES = '^src/model/(game|play)/';
 
-// Rooms in which much runs by itself, and what a button there calls, whose questions are awaited.
+// Folders whose code mostly runs in the background, and their files that run when the user presses a button. Only these
+// may open a dialog.
 const BY_ITSELF = '^src/(storage|people|surfaces|play|game|editor/edits|shell)/';
 const PRESSED = [
   'storage/backup/offerPreferences',
@@ -69,7 +70,7 @@ const PRESSED = [
 const oneWay = (base, rooms) =>
   rooms.slice(0, -1).map((room, index) => ({
     name: `${room}-comes-first`,
-    comment: `Whoever reads src${base}/${room} needs to know only what it is built on.`,
+    comment: `src${base}/${room} must not depend on folders that are built on it.`,
     severity: 'error',
     from: { path: `^src${base}/${room}/`, pathNot: '\\.test\\.tsx?$' },
     to: { path: `^src${base}/(${rooms.slice(index + 1).join('|')})/` },
@@ -84,14 +85,14 @@ module.exports = {
     ...oneWay('/screens', ['days', 'today']),
     {
       name: 'only-lists-name-the-playful-side',
-      comment: 'Whoever wants it calm, or wants it gone, finds all of it in a few lists.',
+      comment: 'So the playful folders can be removed by editing a few lists.',
       severity: 'error',
       from: { path: '^src/', pathNot: [PLAYFUL, `^src/(${LISTS_OF_PLAYFUL.join('|')})\\.tsx?$`] },
       to: { path: PLAYFUL },
     },
     {
       name: 'only-settings-name-the-playful-rules',
-      comment: 'What a game keeps is one setting among others, and nobody else looks into it.',
+      comment: 'Only the settings store the state of games.',
       severity: 'error',
       from: {
         path: '^src/',
@@ -107,14 +108,14 @@ module.exports = {
     },
     {
       name: 'no-cycles',
-      comment: 'Files in a circle load in an order nobody chose, and one of them sees nothing.',
+      comment: 'In a cycle, one file runs before the exports that it needs are defined.',
       severity: 'error',
       from: {},
       to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
     },
     {
       name: 'pure-code-stays-pure',
-      comment: 'Rules run without a screen, a store or a phone; they take what they need.',
+      comment: 'Rules run without a screen, a store or a platform: pass them what they need.',
       severity: 'error',
       from: { path: PURE, pathNot: '\\.test\\.tsx?$' },
       to: {
@@ -134,14 +135,15 @@ module.exports = {
     },
     {
       name: 'only-storage-opens-the-database',
-      comment: 'Two writers of the notes would undo each other.',
+      comment: 'Two connections would overwrite each other’s changes.',
       severity: 'error',
       from: { path: '^src/', pathNot: '^src/(storage|platform/database|testing)/' },
       to: { path: '^src/platform/database/' },
     },
     {
       name: 'notes-leave-through-services-that-ask',
-      comment: 'These take a permit. Whoever went around them would go around the locks, too.',
+      comment:
+        'These services take a permit. Calling the packages directly would bypass the locks.',
       severity: 'error',
       from: {
         path: '^src/',
@@ -151,7 +153,7 @@ module.exports = {
     },
     {
       name: 'no-browser-file-by-name',
-      comment: 'The bundler picks the file of the place it builds for.',
+      comment: 'The bundler chooses the file of the platform.',
       severity: 'error',
       from: { path: '^src/' },
       to: { path: '\\.web\\.tsx?$', dependencyTypesNot: ['type-only'] },
