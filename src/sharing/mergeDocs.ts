@@ -33,6 +33,9 @@ export function mergeDocs<D extends ShareDoc>(
   return mergePages(base?.kind === 'page' ? base : null, local, remote, deleted) as D;
 }
 
+/** The clocks of two devices may differ by this much. When in doubt, a note stays rather than what was written in it goes. */
+const CLOCKS_APART: Millis = 5 * 60_000;
+
 /** The day of a note isn't merged: it is up to each device. */
 function mergeNote(before: SharedNote | undefined, ours: SharedNote, theirs: SharedNote) {
   const said = (note: SharedNote) => ({ ...wordsOf(note), updatedAt: note.updatedAt });
@@ -64,7 +67,7 @@ function mergePages(
     const [mine, other] = [ours.get(id), theirs.get(id)];
     if (mine && other) return [mergeNote(old.get(id), mine, other)];
     const only = mine ?? other;
-    const isGone = !base && only && (own(gone, id) ?? -1) >= only.updatedAt;
+    const isGone = !base && only && (own(gone, id) ?? -1) >= only.updatedAt + CLOCKS_APART;
     return only && !isGone ? [only] : [];
   });
   const blockIds = blocks.map(({ id }) => id);

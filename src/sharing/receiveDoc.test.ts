@@ -14,6 +14,7 @@ import { type Shareable, setShareInfo } from './shareInfo';
 const mark = (fields: Partial<ShareInfo> = {}) =>
   ({ id: 's', mine: false, role: 'edit', with: [], version: 2, account: 'me', ...fields }) as const;
 
+const HOUR = 60 * 60_000;
 const NOTE = { kind: 'note', localId: 'n' } as const;
 const PAGE = { kind: 'page', localId: 'p' } as const;
 
@@ -185,21 +186,25 @@ describe('a shared page', () => {
   });
 
   it('loses what was deleted before, also where nobody knows what was in common', () => {
-    const without = { ...page, blocks: page.blocks.slice(0, 2), removed: { c: 7 } };
+    const without = { ...page, blocks: page.blocks.slice(0, 2), removed: { c: HOUR } };
     const here = change(shared(start, PAGE), withNote('a', { title: 'A' }));
-    const settings = { ...DEFAULT_SETTINGS, syncTombstones: { b: 7 } };
+    const settings = { ...DEFAULT_SETTINGS, syncTombstones: { b: HOUR } };
     const { data } = here;
     const pages = { p: { ...(data.pages.p as Page), blockIds: ['a', 'c'] } };
     const { b: _, ...blocks } = data.blocks;
     const merged = receiveDoc({ data: { ...data, blocks, pages }, settings }, without, mark(), 9);
     expect(merged.data.pages.p?.blockIds).toEqual(['a']);
+    // One clock may be ahead of the other, so a note stays that was deleted so soon after a change.
+    const soon = { ...without, removed: { c: 60_000 } };
+    const unsure = receiveDoc({ data: { ...data, blocks, pages }, settings }, soon, mark(), 9);
+    expect(unsure.data.pages.p?.blockIds).toEqual(['a', 'c']);
   });
 
   it('keeps a copy of what the user wrote in a note and deleted elsewhere, without a common version', () => {
     const here = change(shared(start, PAGE), withNote('b', { title: 'More' }));
     const unknown = { ...here, settings: DEFAULT_SETTINGS };
     const blocks = page.blocks.filter(({ id }) => id !== 'b');
-    const without = { ...page, blocks, removed: { b: 7 }, removedBy: { b: 'me' } };
+    const without = { ...page, blocks, removed: { b: HOUR }, removedBy: { b: 'me' } };
     const { data } = receiveDoc(unknown, without, mark(), 9);
     expect(data.pages.p?.blockIds).toEqual(['a', 'c']);
     expect(data.blocks.b).toMatchObject({ title: 'More', saved: true, standalone: true });
