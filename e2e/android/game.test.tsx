@@ -11,7 +11,7 @@ import { ThemeProvider } from '@/theme/ThemeProvider';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const w = gameAt(
+const game = gameAt(
   { cooking: 9, farming: 9 },
   {
     coins: 500,
@@ -33,10 +33,10 @@ const draw = (view: React.ReactNode) =>
 it.each(PLACES.map((place) => [place.name, place] as const))(
   '%s is drawn on a phone and answers to a finger',
   async (name, place) => {
-    useNotes.getState().updateSettings({ crazyStyle: true, wiggleton: w });
+    useNotes.getState().updateSettings({ crazyStyle: true, wiggleton: game });
     await draw(
       <PlaceView
-        w={w}
+        game={game}
         place={place}
         now={Date.now()}
         isSeen
@@ -59,7 +59,7 @@ it('walks to the place that is tapped, and only then enters it', async () => {
   const enter = jest.fn();
   await draw(
     <WorldMap
-      w={w}
+      game={game}
       area="squiggleshire"
       at="house"
       width={330}

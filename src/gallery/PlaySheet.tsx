@@ -55,7 +55,7 @@ export function PlaySheet() {
             <Figure key={hat} name={hat}>
               <View style={{ paddingTop: 36 }}>
                 <game.SirWiggleton
-                  w={{ worn: { hat }, pet: PETS[index % PETS.length]?.id ?? null }}
+                  game={{ worn: { hat }, pet: PETS[index % PETS.length]?.id ?? null }}
                   skill={PETS[index % PETS.length]?.skill ?? null}
                   size={0.7}
                 />

@@ -21,7 +21,7 @@ import { countTouch, endPlay } from './playClock';
 
 /** The whole idle game: the map, or the place that the hero has entered. */
 export function Wiggleton() {
-  const w = useSave();
+  const game = useSave();
   useEffect(keepPlayed, []);
   const [area, setArea] = useState<AreaId>('squiggleshire');
   const [place, setPlace] = useState<MapPlace | null>(null);
@@ -45,8 +45,8 @@ export function Wiggleton() {
         </GameText>
         <View style={styles.coins}>
           <Coin />
-          <GameText aria-label={coinsOf(w.coins)} style={[ui.strong, { color: SKIN.coin }]}>
-            {w.coins.toLocaleString()}
+          <GameText aria-label={coinsOf(game.coins)} style={[ui.strong, { color: SKIN.coin }]}>
+            {game.coins.toLocaleString()}
           </GameText>
         </View>
       </View>
@@ -54,7 +54,7 @@ export function Wiggleton() {
         {place ? (
           <OpenPlace
             key={place.id}
-            w={w}
+            game={game}
             place={place}
             chosenId={chosen[place.id]}
             onChoose={(id) => setChosen({ ...chosen, [place.id]: id })}
@@ -64,7 +64,7 @@ export function Wiggleton() {
           />
         ) : (
           <WorldMap
-            w={w}
+            game={game}
             area={area}
             at={at}
             width={mapWidth}

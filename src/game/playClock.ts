@@ -26,9 +26,9 @@ export function endPlay(): void {
 }
 
 function keepPlay(): void {
-  const { w, unlocked } = addPlay(currentSave(), pending);
+  const { game, unlocked } = addPlay(currentSave(), pending);
   pending = 0;
-  save(w);
+  save(game);
   if (!unlocked) return;
   say(
     '⚔️ An hour with Sir Vuvazeruvud! He can stay on Today without Crazy Style: Settings › Sir Vuvazeruvud',

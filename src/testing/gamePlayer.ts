@@ -38,12 +38,12 @@ const KEPT = 40;
  * experience. They only use what the shop, the map and the stations offer.
  */
 export function gamePlayer(rand: Draw) {
-  let w: GameSave = NO_WIGGLETON;
+  let game: GameSave = NO_WIGGLETON;
   let places: readonly MapPlace[] = [];
   let shelf: readonly ShopItem[] = [];
 
-  const level = (skill: GameSkill) => levelOf(w.xp[skill]);
-  const isNews = (item: string) => !w.found.includes(`item:${item}`);
+  const level = (skill: GameSkill) => levelOf(game.xp[skill]);
+  const isNews = (item: string) => !game.found.includes(`item:${item}`);
 
   function quality(): Quality {
     const roll = rand();
@@ -65,13 +65,13 @@ export function gamePlayer(rand: Draw) {
     const dish = COOKABLE.find(({ cooked }) => cooked === item);
     if (dish) return cookFrom(dish.raw);
     const found = inReach().find(({ id }) => id === item);
-    return found ? gather(w, found.skill, item, quality(), found.place.id, rand) : null;
+    return found ? gather(game, found.skill, item, quality(), found.place.id, rand) : null;
   }
 
   function cookFrom(raw: string): ActionResult | null {
     const onShelf = shelf.find(({ id }) => id === raw);
-    if (onShelf && held(w, raw) === 0) w = buy(w, onShelf);
-    return held(w, raw) > 0 ? cook(w, raw, quality(), 'inn', rand) : get(raw);
+    if (onShelf && held(game, raw) === 0) game = buy(game, onShelf);
+    return held(game, raw) > 0 ? cook(game, raw, quality(), 'inn', rand) : get(raw);
   }
 
   /** The result of the first possible action: new ones first, then those that give most experience. */
@@ -99,79 +99,79 @@ export function gamePlayer(rand: Draw) {
     }
     if (skill === 'crafting') {
       return tryAll(
-        forgeOffer(w).filter((recipe) => recipe.level <= level(skill)),
-        ({ id }) => !w.owned.includes(id),
+        forgeOffer(game).filter((recipe) => recipe.level <= level(skill)),
+        ({ id }) => !game.owned.includes(id),
         (recipe) =>
-          canCraft(w, recipe)
-            ? craft(w, recipe.id, 'forge', rand)
-            : get(itemsMissing(w, recipe)[0]?.item ?? ''),
+          canCraft(game, recipe)
+            ? craft(game, recipe.id, 'forge', rand)
+            : get(itemsMissing(game, recipe)[0]?.item ?? ''),
       );
     }
     return get(inReach().findLast((found) => found.skill === skill)?.id ?? '');
   }
 
   function bout(): ActionResult | null {
-    const arena = places.findLast((place) => place.kind === 'combat' && !levelMissing(w, place));
+    const arena = places.findLast((place) => place.kind === 'combat' && !levelMissing(game, place));
     const foe = arena && foesAt(arena).findLast((one) => one.level <= level('combat'));
     if (!foe) return null;
-    const spec = fightSpec(level('combat'), foe, toolTier(w, 'combat'));
+    const spec = fightSpec(level('combat'), foe, toolTier(game, 'combat'));
     let fought = startBout(spec);
     while (!boutOver(fought)) {
       const struck = quality();
       fought = boutStep(fought, struck === 'good' ? 'hit' : struck, spec).bout;
     }
-    return fight(w, foe.id, fought, arena.id, rand);
+    return fight(game, foe.id, fought, arena.id, rand);
   }
 
   /** The one furthest behind, or any when all are at their end. */
   function nextSkill(): GameSkill {
     const [next] = WORK.filter((skill) => level(skill) < MAX_LEVEL).toSorted(
-      (one, other) => w.xp[one] - w.xp[other],
+      (one, other) => game.xp[one] - game.xp[other],
     );
     return next ?? drawFrom(WORK, rand());
   }
 
   function take(result: ActionResult, now: Millis) {
-    w = result.w;
+    game = result.game;
     if (result.event) meet(result.event, now);
   }
 
   function meet(event: EventId, now: Millis) {
     const score = rand() < 0.3 ? 0 : (eventById(event).count ?? 1);
-    w = endEvent(w, event, score, rand, now).w;
-    const deal = merchantDeal(w, now);
-    if (deal) w = buy(w, deal);
+    game = endEvent(game, event, score, rand, now).game;
+    const deal = merchantDeal(game, now);
+    if (deal) game = buy(game, deal);
   }
 
   function farm(now: Millis) {
     const able = SEEDS.filter((seed) => seed.level <= level('farming'));
     const seed = able.find(({ id }) => isNews(id)) ?? able.at(-1);
     const packet = shelf.find(({ id }) => seed && id === packetOf(seed.id));
-    plotsOf(w).forEach((_, plot) => {
-      take(harvest(w, plot, now, rand), now);
-      if (!seed || !packet || plotsOf(w)[plot]?.seed) return;
-      w = plant(buy(w, packet), plot, seed.id, now);
+    plotsOf(game).forEach((_, plot) => {
+      take(harvest(game, plot, now, rand), now);
+      if (!seed || !packet || plotsOf(game)[plot]?.seed) return;
+      game = plant(buy(game, packet), plot, seed.id, now);
     });
   }
 
   return {
     /** The save as it is now. */
-    save: () => w,
+    save: () => game,
     /** Plays one session: the shop, the farm, a number of actions, and then the quests. */
     play(today: DayKey, now: Millis, actions: number): void {
-      w = boardToday(settleClock(w, now), today);
-      places = PLACES.filter(({ area }) => areaOpen(w, area));
-      shelf = shopStock(today, w);
-      for (const id of Object.keys(w.bank)) w = sell(w, id, held(w, id) - KEPT);
+      game = boardToday(settleClock(game, now), today);
+      places = PLACES.filter(({ area }) => areaOpen(game, area));
+      shelf = shopStock(today, game);
+      for (const id of Object.keys(game.bank)) game = sell(game, id, held(game, id) - KEPT);
       farm(now);
-      for (const item of shelf) if (item.kind === 'gear') w = buy(w, item);
+      for (const item of shelf) if (item.kind === 'gear') game = buy(game, item);
       for (let done = 0; done < actions; done += 1) {
         const result = train(nextSkill());
         if (!result) throw new Error('There is nothing left to do');
         take(result, now);
       }
-      w.quests.list.forEach((_, index) => {
-        w = handIn(w, index, rand).w;
+      game.quests.list.forEach((_, index) => {
+        game = handIn(game, index, rand).game;
       });
     },
   };

@@ -8,14 +8,16 @@ import {
   View,
 } from 'react-native';
 
+/** The least width of the column, at the normal text size. */
 const NARROWEST = 58;
-/** A label that is a whole sentence must leave room for what stands beside it; a time needs its line. */
+/** A long label wraps at 40% of the row, to leave room for the text beside it. */
 const COLUMN = { flexShrink: 0, maxWidth: '40%', marginRight: 10, textAlign: 'left' } as const;
+/** Up to this width a label never wraps: times stay on one line. */
 const LONGEST_TIME = 90;
 
 /**
- * The style of a column that is as wide as the widest of its texts. `measure` finds that out: an
- * invisible element, to be rendered somewhere in the view.
+ * The style of a column that is as wide as the widest of its texts. Render the invisible element
+ * `measure` somewhere in the view: it measures them.
  */
 export function useLabelColumn(texts: readonly string[], style: StyleProp<TextStyle>) {
   const { fontScale } = useWindowDimensions();

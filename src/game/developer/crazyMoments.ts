@@ -48,10 +48,10 @@ export async function crazyMoments(): Promise<void> {
 }
 
 function maxHero(): void {
-  const w = currentSave();
+  const game = currentSave();
   const most = xpFor(MAX_LEVEL);
-  const xp = { ...w.xp };
+  const xp = { ...game.xp };
   for (const skill of Object.keys(xp) as (keyof typeof xp)[]) xp[skill] = most;
-  save({ ...w, xp });
+  save({ ...game, xp });
   awardMaxed();
 }

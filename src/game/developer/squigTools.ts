@@ -19,20 +19,20 @@ const STARTER_KIT = {
   copper: 6,
 };
 
-const growCrops = (w: GameSave): GameSave => ({
-  ...w,
-  plots: w.plots.map((plot) => (plot.seed ? { ...plot, at: 0 } : plot)),
+const growCrops = (game: GameSave): GameSave => ({
+  ...game,
+  plots: game.plots.map((plot) => (plot.seed ? { ...plot, at: 0 } : plot)),
 });
 
-const giveKit = (w: GameSave): GameSave => ({
-  ...w,
-  coins: w.coins + 1000,
-  bank: { ...w.bank, ...STARTER_KIT },
+const giveKit = (game: GameSave): GameSave => ({
+  ...game,
+  coins: game.coins + 1000,
+  bank: { ...game.bank, ...STARTER_KIT },
 });
 
-const playAnHour = (w: GameSave): GameSave => ({
-  ...w,
-  playMs: Math.max(w.playMs, PLAY_UNLOCK_MS),
+const playAnHour = (game: GameSave): GameSave => ({
+  ...game,
+  playMs: Math.max(game.playMs, PLAY_UNLOCK_MS),
 });
 
 /** Lets testers skip what takes long in the idle game. */

@@ -39,7 +39,7 @@ import { toolOf } from './tools';
 export type Pose = 'idle' | 'walk' | 'dance' | 'rain' | 'nap';
 
 type HeroProps = {
-  w: Pick<GameSave, 'worn' | 'pet'>;
+  game: Pick<GameSave, 'worn' | 'pet'>;
   /** The skill he uses right now, which determines the tool in his hand. */
   skill: GameSkill | null;
   pose?: Pose;
@@ -51,10 +51,17 @@ type HeroProps = {
 };
 
 /** The hero, Sir Vuvazeruvud, with all that he wears. */
-export function SirWiggleton({ w, skill, pose = 'idle', size = 1, swingKey, onPress }: HeroProps) {
-  const { worn } = w;
+export function SirWiggleton({
+  game,
+  skill,
+  pose = 'idle',
+  size = 1,
+  swingKey,
+  onPress,
+}: HeroProps) {
+  const { worn } = game;
   const box = { width: BOX.width * size, height: BOX.height * size };
-  const pet = PETS.find(({ id }) => id === w.pet);
+  const pet = PETS.find(({ id }) => id === game.pet);
   const hat = own(worn, 'hat');
   const isFast = pose === 'walk' || pose === 'dance';
   const leg = legOf(own(worn, 'boots'));
@@ -92,7 +99,7 @@ export function SirWiggleton({ w, skill, pose = 'idle', size = 1, swingKey, onPr
           <Swinging swingKey={swingKey}>
             <Layer
               size={size}
-              of={toolOf(skill, toolTier(w, skill))}
+              of={toolOf(skill, toolTier(game, skill))}
               at={`translate(${GRIP.join(' ')})`}
             />
           </Swinging>

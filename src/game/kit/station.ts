@@ -11,7 +11,7 @@ import type { Millis } from '@/model/records';
  * `createWork` then applies the rules, saves, and shows the result.
  */
 type StationProps = {
-  w: GameSave;
+  game: GameSave;
   /** True during an event, and while the user doesn't see the station. Timers and animations must stop. */
   paused: boolean;
   /** Shows a message below the scene. */

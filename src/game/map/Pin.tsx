@@ -10,7 +10,7 @@ import { MAP_H } from './Land';
 import { PLACE_ART, PLACE_BOX } from './placeArt';
 
 type PinProps = {
-  w: GameSave;
+  game: GameSave;
   place: MapPlace;
   /** The width of the map. */
   width: number;
@@ -20,8 +20,8 @@ type PinProps = {
 };
 
 /** A place on the map. If the user can't do anything there yet, it shows the level they need. */
-export function Pin({ w, place, width, isHere, onPress }: PinProps) {
-  const missing = levelMissing(w, place);
+export function Pin({ game, place, width, isHere, onPress }: PinProps) {
+  const missing = levelMissing(game, place);
   const needs = missing && `${skillName(missing.skill)} ${missing.level}`;
   return (
     <Pressable

@@ -31,7 +31,7 @@ import { Land, MAP_H } from './Land';
 import { Pin } from './Pin';
 
 type WorldMapProps = {
-  w: GameSave;
+  game: GameSave;
   area: AreaId;
   /** The place that the hero last entered. */
   at: PlaceId;
@@ -43,7 +43,7 @@ type WorldMapProps = {
 };
 
 /** The map. The hero first walks to the place that the user taps, and then enters it. */
-export function WorldMap({ w, area, at, width, onWidth, onArea, onEnter }: WorldMapProps) {
+export function WorldMap({ game, area, at, width, onWidth, onArea, onEnter }: WorldMapProps) {
   const places = PLACES.filter((place) => place.area === area);
   const [walk, setWalk] = useState<{ readonly to: MapPlace; readonly ms: number } | null>(null);
   // An area that the user taps during a walk is shown when the hero comes back.
@@ -51,7 +51,7 @@ export function WorldMap({ w, area, at, width, onWidth, onArea, onEnter }: World
   const stands = places.find(({ id }) => id === at) ?? places[0];
   const x = useSharedValue<number>(stands?.x ?? 0);
   const y = useSharedValue<number>(stands?.y ?? 0);
-  const step = FIRST_STEPS.find(({ isNext }) => isNext(w));
+  const step = FIRST_STEPS.find(({ isNext }) => isNext(game));
   const next = places.find(({ id }) => id === step?.to);
 
   const arrive = useEffectEvent((place: MapPlace) => {
@@ -87,7 +87,7 @@ export function WorldMap({ w, area, at, width, onWidth, onArea, onEnter }: World
     <View>
       <ChipRow role="tablist" style={{ paddingBottom: 8 }}>
         {AREAS.map(({ id, name, emoji, total }) => {
-          const isOpen = areaOpen(w, id);
+          const isOpen = areaOpen(game, id);
           return (
             <GameChip
               key={id}
@@ -116,7 +116,7 @@ export function WorldMap({ w, area, at, width, onWidth, onArea, onEnter }: World
             {places.map((place) => (
               <Pin
                 key={place.id}
-                w={w}
+                game={game}
                 place={place}
                 width={width}
                 isHere={place.id === at}
@@ -124,7 +124,7 @@ export function WorldMap({ w, area, at, width, onWidth, onArea, onEnter }: World
               />
             ))}
             <Animated.View style={[styles.hero, walking]}>
-              <SirWiggleton w={w} skill={null} size={0.42} pose={walk ? 'walk' : 'idle'} />
+              <SirWiggleton game={game} skill={null} size={0.42} pose={walk ? 'walk' : 'idle'} />
             </Animated.View>
             {next && !walk && <ThisWay left={next.x * width} top={next.y * MAP_H - 32} />}
           </ScrollView>
@@ -133,7 +133,7 @@ export function WorldMap({ w, area, at, width, onWidth, onArea, onEnter }: World
       <GameText style={[ui.dim, styles.caption]} numberOfLines={3}>
         {next
           ? step?.words
-          : `${AREAS.find(({ id }) => id === area)?.about} · Total level ${totalLevel(w)}`}
+          : `${AREAS.find(({ id }) => id === area)?.about} · Total level ${totalLevel(game)}`}
       </GameText>
     </View>
   );
@@ -152,7 +152,8 @@ const FIRST_STEPS = [
   {
     to: 'forge',
     words: 'Those twigs would make a fine crown. Tap The Forge',
-    isNext: (w: GameSave) => w.owned.length === 0 && RECIPES.some((recipe) => canCraft(w, recipe)),
+    isNext: (game: GameSave) =>
+      game.owned.length === 0 && RECIPES.some((recipe) => canCraft(game, recipe)),
   },
 ] as const;
 

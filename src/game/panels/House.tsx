@@ -16,12 +16,12 @@ import { SKIN, ui } from '../kit/skin';
 import { Tile } from './Tile';
 
 type Tab = 'wardrobe' | 'bag' | 'pets' | 'log';
-type PanelProps = { w: GameSave };
+type PanelProps = { game: GameSave };
 
 /** The hero's house: his wardrobe, his bag, his pets, and the log of all he has found. */
-export function House({ w }: PanelProps) {
+export function House({ game }: PanelProps) {
   const [tab, setTab] = useState<Tab>('wardrobe');
-  const { found, total } = logCount(w);
+  const { found, total } = logCount(game);
   const Panel = PANELS[tab];
   return (
     <>
@@ -37,10 +37,10 @@ export function House({ w }: PanelProps) {
       />
       {(tab === 'wardrobe' || tab === 'pets') && (
         <View style={styles.mirror}>
-          <SirWiggleton w={w} skill={null} size={0.8} />
+          <SirWiggleton game={game} skill={null} size={0.8} />
         </View>
       )}
-      <Panel w={w} />
+      <Panel game={game} />
     </>
   );
 }
@@ -49,14 +49,14 @@ const Grid = ({ children }: { children: ReactNode }) => (
   <RovingGroup style={styles.grid}>{children}</RovingGroup>
 );
 
-function Wardrobe({ w }: PanelProps) {
-  const gear = w.owned.flatMap((id) => gearById(id) ?? []);
+function Wardrobe({ game }: PanelProps) {
+  const gear = game.owned.flatMap((id) => gearById(id) ?? []);
   if (gear.length === 0)
     return <Nothing yet="Nothing yet. The forge makes gear, the shop sells hats" />;
   return (
     <Grid>
       {gear.map(({ id, name, slot }) => {
-        const isWorn = own(w.worn, slot) === id;
+        const isWorn = own(game.worn, slot) === id;
         return (
           <Tile
             key={id}
@@ -73,8 +73,8 @@ function Wardrobe({ w }: PanelProps) {
   );
 }
 
-function Bag({ w }: PanelProps) {
-  const items = Object.entries(w.bank).filter(([, n]) => n > 0);
+function Bag({ game }: PanelProps) {
+  const items = Object.entries(game.bank).filter(([, n]) => n > 0);
   if (items.length === 0) return <Nothing yet="Empty. Go chop something" />;
   return (
     <Grid>
@@ -91,12 +91,12 @@ function Bag({ w }: PanelProps) {
   );
 }
 
-function Pets({ w }: PanelProps) {
+function Pets({ game }: PanelProps) {
   return (
     <Grid>
       {PETS.map(({ id, name, skill, about }) => {
-        const isFound = w.pets.includes(id);
-        const follows = w.pet === id;
+        const isFound = game.pets.includes(id);
+        const follows = game.pet === id;
         return (
           <Tile
             key={id}
@@ -118,9 +118,9 @@ function Pets({ w }: PanelProps) {
   );
 }
 
-function Log({ w }: PanelProps) {
+function Log({ game }: PanelProps) {
   return COLLECTION_LOG.map(({ title, entries }) => {
-    const isFound = ({ key }: { key: string }) => w.found.includes(key);
+    const isFound = ({ key }: { key: string }) => game.found.includes(key);
     return (
       <View key={title} style={ui.list}>
         <GameText style={[ui.strong, { marginTop: 8 }]}>

@@ -15,18 +15,18 @@ import { tellOfGem, tellOfLevel } from '../kit/tell';
 import { manyOf } from '../kit/words';
 import { ItemRow } from './ItemRow';
 
-type QuestBoardProps = { w: GameSave; onMsg: (text: string) => void };
+type QuestBoardProps = { game: GameSave; onMsg: (text: string) => void };
 
 /** Today's quests: items that the innkeeper wants. */
-export function QuestBoard({ w, onMsg }: QuestBoardProps) {
+export function QuestBoard({ game, onMsg }: QuestBoardProps) {
   const today = useTodayKey();
-  const { list, bonus } = boardToday(w, today).quests;
+  const { list, bonus } = boardToday(game, today).quests;
   useEffect(() => save(boardToday(currentSave(), today)), [today]);
 
   const bring = (index: number) => {
     const result = handIn(currentSave(), index, Math.random);
     if (!result.ok) return;
-    save(result.w);
+    save(result.game);
     void notificationAsync('success');
     onMsg(
       result.bonus
@@ -42,7 +42,7 @@ export function QuestBoard({ w, onMsg }: QuestBoardProps) {
     <View style={ui.list}>
       {list.map(({ item, n, coins, xp, done }, index) => {
         const { name } = itemInfo(item);
-        const has = Math.min(held(w, item), n);
+        const has = Math.min(held(game, item), n);
         const label = has < n ? `Need ${n - has} more` : `Hand in ${n} ${name}`;
         return (
           <ItemRow

@@ -15,7 +15,7 @@ import { ui } from '../kit/skin';
 import { coinsOf } from '../kit/words';
 import { ItemRow } from './ItemRow';
 
-type ShopProps = { w: GameSave; now: Millis; onMsg: (text: string) => void };
+type ShopProps = { game: GameSave; now: Millis; onMsg: (text: string) => void };
 
 const TABS = [
   { id: 'buy', label: 'Buy' },
@@ -35,9 +35,9 @@ export function Shop(props: ShopProps) {
 
 const USES = { seed: 'Plant at the farm', item: 'Cook at the inn', gear: 'For Sir Vuvazeruvud' };
 
-function Shelf({ w, now, onMsg }: ShopProps) {
-  const deal = merchantDeal(w, now);
-  const stock = shopStock(useTodayKey(), w);
+function Shelf({ game, now, onMsg }: ShopProps) {
+  const deal = merchantDeal(game, now);
+  const stock = shopStock(useTodayKey(), game);
   const take = (item: ShopItem) => {
     const before = currentSave();
     const after = buy(before, item);
@@ -48,7 +48,7 @@ function Shelf({ w, now, onMsg }: ShopProps) {
   };
   return (deal ? [deal, ...stock] : stock).map((item) => {
     const { id, name, price, kind } = item;
-    const isOwned = w.owned.includes(id);
+    const isOwned = game.owned.includes(id);
     return (
       <ItemRow
         key={id}
@@ -61,7 +61,7 @@ function Shelf({ w, now, onMsg }: ShopProps) {
           title={isOwned ? 'Owned' : `${price}`}
           icon={!isOwned && <Coin />}
           label={isOwned ? `${name}, owned` : `Buy ${name} for ${price} coins`}
-          disabled={isOwned || w.coins < price}
+          disabled={isOwned || game.coins < price}
           onPress={() => take(item)}
         />
       </ItemRow>
@@ -69,8 +69,8 @@ function Shelf({ w, now, onMsg }: ShopProps) {
   });
 }
 
-function Counter({ w, onMsg }: ShopProps) {
-  const goods = Object.entries(w.bank).filter(([id, n]) => n > 0 && itemInfo(id).value > 0);
+function Counter({ game, onMsg }: ShopProps) {
+  const goods = Object.entries(game.bank).filter(([id, n]) => n > 0 && itemInfo(id).value > 0);
   const give = (id: string, n: number) => {
     const before = currentSave();
     const after = sell(before, id, n);

@@ -7,7 +7,7 @@ import { ChipRow } from '../kit/ChipRow';
 import { GameChip } from '../kit/GameChip';
 
 type OptionsProps = {
-  w: GameSave;
+  game: GameSave;
   options: readonly (Resource | Foe)[];
   /** The hero's level in the skill of the place. */
   level: number;
@@ -16,7 +16,7 @@ type OptionsProps = {
 };
 
 /** The resources to gather at a place, or the foes to fight there. */
-export const Options = ({ w, options, level, chosenId, onChoose }: OptionsProps) => (
+export const Options = ({ game, options, level, chosenId, onChoose }: OptionsProps) => (
   <ChipRow style={{ paddingTop: 10 }}>
     {options.map((option) => {
       const { id, name, level: needed } = option;
@@ -24,7 +24,7 @@ export const Options = ({ w, options, level, chosenId, onChoose }: OptionsProps)
       const [shown, told] =
         'hp' in option
           ? [`Lv ${needed}`, `level ${needed}`]
-          : [`${held(w, id)}`, `${held(w, id)} in the bag`];
+          : [`${held(game, id)}`, `${held(game, id)} in the bag`];
       return (
         <GameChip
           key={id}

@@ -34,7 +34,7 @@ import { XpBar } from './XpBar';
 type InnTab = 'kitchen' | 'quests';
 
 type PlaceViewProps = {
-  w: GameSave;
+  game: GameSave;
   place: MapPlace;
   now: Millis;
   isSeen: boolean;
@@ -48,7 +48,7 @@ type PlaceViewProps = {
 
 /** The place that the hero has entered. */
 export function PlaceView(props: PlaceViewProps) {
-  const { w, place, now, isSeen, chosenId, onChoose, innTab, onInnTab, onBack } = props;
+  const { game, place, now, isSeen, chosenId, onChoose, innTab, onInnTab, onBack } = props;
   const [work] = useState(() => createWork(place));
   useEffect(() => work.stop, [work]);
   useEffect(() => {
@@ -57,10 +57,10 @@ export function PlaceView(props: PlaceViewProps) {
   const { message, event } = work.use();
 
   const skill = skillAt(place);
-  const level = skill ? levelOf(w.xp[skill]) : 1;
+  const level = skill ? levelOf(game.xp[skill]) : 1;
   const options = [...resourcesAt(place), ...foesAt(place)];
   const option = chosenAt(options, level, chosenId);
-  const missing = levelMissing(w, place);
+  const missing = levelMissing(game, place);
   const isInn = place.kind === 'cooking';
   const isBoard = isInn && innTab === 'quests';
   const isWorking = skill !== null && !isBoard;
@@ -98,7 +98,7 @@ export function PlaceView(props: PlaceViewProps) {
       )}
       {isWorking ? (
         <Scene
-          w={w}
+          game={game}
           place={place}
           skill={skill}
           option={option}
@@ -114,9 +114,9 @@ export function PlaceView(props: PlaceViewProps) {
           style={styles.panel}
           contentContainerStyle={{ paddingBottom: 8 }}
         >
-          {isBoard && <QuestBoard w={w} onMsg={work.say} />}
-          {place.kind === 'shop' && <Shop w={w} now={now} onMsg={work.say} />}
-          {place.kind === 'house' && <House w={w} />}
+          {isBoard && <QuestBoard game={game} onMsg={work.say} />}
+          {place.kind === 'shop' && <Shop game={game} now={now} onMsg={work.say} />}
+          {place.kind === 'house' && <House game={game} />}
         </ScrollView>
       )}
       <View style={styles.message}>
@@ -124,9 +124,15 @@ export function PlaceView(props: PlaceViewProps) {
           {(event && eventById(event.value).title) ?? message ?? needs ?? hint}
         </GameText>
       </View>
-      {isWorking && <XpBar w={w} skill={skill} />}
+      {isWorking && <XpBar game={game} skill={skill} />}
       {isWorking && option && options.length > 1 && (
-        <Options w={w} options={options} level={level} onChoose={onChoose} chosenId={option.id} />
+        <Options
+          game={game}
+          options={options}
+          level={level}
+          onChoose={onChoose}
+          chosenId={option.id}
+        />
       )}
     </>
   );

@@ -17,7 +17,7 @@ import { useEventTest } from './useEventTest';
 import { XpFloat } from './XpFloat';
 
 type SceneProps = {
-  w: GameSave;
+  game: GameSave;
   place: MapPlace;
   skill: GameSkill;
   option: Resource | Foe | undefined;
@@ -44,7 +44,7 @@ export function Scene({ skill, work, isSeen, ...rest }: SceneProps) {
       <Backdrop skill={skill} area={rest.place.area} />
       <View style={styles.hero}>
         <SirWiggleton
-          w={rest.w}
+          game={rest.game}
           skill={skill}
           pose={pose}
           swingKey={swings}

@@ -18,7 +18,7 @@ import { Woodcutting } from '../stations/Woodcutting';
 import type { WorkAt } from './createWork';
 
 type StationViewProps = {
-  w: GameSave;
+  game: GameSave;
   place: MapPlace;
   /** The resource to gather, or the foe to fight. */
   option: Resource | Foe | undefined;

@@ -6,8 +6,8 @@ import { SKIN, SUNK, ui } from '../kit/skin';
 import { skillName } from '../kit/tell';
 
 /** The progress to the next level of a skill. */
-export function XpBar({ w, skill }: { w: GameSave; skill: GameSkill }) {
-  const { level, into, span } = progressOf(w.xp[skill]);
+export function XpBar({ game, skill }: { game: GameSave; skill: GameSkill }) {
+  const { level, into, span } = progressOf(game.xp[skill]);
   const share = span === 0 ? 100 : Math.round((100 * into) / span);
   const rest = span === 0 ? 'maxed' : `${into} of ${span} XP to the next`;
   return (

@@ -60,9 +60,9 @@ export function createWork(place: MapPlace) {
   };
 
   const take = (result: ActionResult, message: string | null) => {
-    const { w, xp, levelUp, trinket, gem, pet, event } = result;
+    const { game, xp, levelUp, trinket, gem, pet, event } = result;
     const had = currentSave().owned;
-    save(w);
+    save(game);
     if (xp > 0) useWork.setState({ float: keyed(`+${xp} XP`) });
     const hat = trinket && !had.includes(trinket) ? gearById(trinket) : undefined;
     if (hat) say(`A ${hat.name.toLowerCase()}?! Found lying about. It’s yours`);
@@ -105,7 +105,7 @@ export function createWork(place: MapPlace) {
     cook(raw: string, quality: Quality) {
       const before = currentSave();
       const result = cook(before, raw, quality, place.id, Math.random);
-      if (result.w === before) return;
+      if (result.game === before) return;
       const dish = COOKABLE.find((one) => one.raw === raw);
       const praise = quality === 'perfect' ? 'Chef’s kiss! ' : '';
       void impactAsync(quality === 'miss' ? 'light' : 'heavy');
@@ -121,9 +121,9 @@ export function createWork(place: MapPlace) {
       const before = currentSave();
       const result = craft(before, recipeId, place.id, Math.random);
       const gear = gearById(recipeId);
-      if (result.w === before || !gear) return;
+      if (result.game === before || !gear) return;
       const isPutOn =
-        own(result.w.worn, gear.slot) === gear.id && own(before.worn, gear.slot) !== gear.id;
+        own(result.game.worn, gear.slot) === gear.id && own(before.worn, gear.slot) !== gear.id;
       swing();
       void notificationAsync('success');
       take(
@@ -137,7 +137,7 @@ export function createWork(place: MapPlace) {
     fight({ id, name }: Foe, bout: Bout) {
       const before = currentSave();
       const result = fight(before, id, bout, place.id, Math.random);
-      if (result.w === before) return;
+      if (result.game === before) return;
       if (result.xp === 0) {
         take(result, 'Sir Vuvazeruvud retreats to lick his wounds 🩹 Try again');
         return;
@@ -171,14 +171,14 @@ export function createWork(place: MapPlace) {
     finishEvent(score: number) {
       const { event } = useWork.getState();
       if (!event) return;
-      const { w, message, gem, levelUp } = endEvent(
+      const { game, message, gem, levelUp } = endEvent(
         currentSave(),
         event.value,
         score,
         Math.random,
         now(),
       );
-      save(w);
+      save(game);
       useWork.setState({ message, event: null });
       if (gem) tellOfGem(gem);
       if (levelUp) tellOfLevel(levelUp);

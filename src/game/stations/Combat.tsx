@@ -39,7 +39,7 @@ type Result = Parameters<typeof boutStep>[1];
 type Round = { readonly spec: FightSpec; readonly bout: Bout; readonly bar: Bar };
 
 /** A fight: the user must stop a marker in the golden zone before the foe loses its patience. */
-export function Combat({ w, foe, paused, onBusy, onEnd, onStrike, onMsg }: CombatProps) {
+export function Combat({ game, foe, paused, onBusy, onEnd, onStrike, onMsg }: CombatProps) {
   const [round, setRound] = useState<Round | null>(null);
   const { place, restart } = useMarker(round && !paused ? round.bout.periodMs : null);
   const shake = useSharedValue(0);
@@ -47,7 +47,7 @@ export function Combat({ w, foe, paused, onBusy, onEnd, onStrike, onMsg }: Comba
   const name = foe.name.toLowerCase();
   useBusy(round !== null, onBusy);
 
-  const specNow = () => fightSpec(levelOf(w.xp.combat), foe, toolTier(w, 'combat'));
+  const specNow = () => fightSpec(levelOf(game.xp.combat), foe, toolTier(game, 'combat'));
   const begin = () => {
     const spec = specNow();
     restart();

@@ -25,9 +25,9 @@ const BURNT_MS = 2900;
 const NARROW = 0.14;
 
 /** Cooking: the user must take the pan off the fire while its heat is in the golden zone. */
-export function Cooking({ w, paused, onBusy, onMsg, onDone }: CookingProps) {
-  const level = levelOf(w.xp.cooking);
-  const dishes = dishesInBag(w);
+export function Cooking({ game, paused, onBusy, onMsg, onDone }: CookingProps) {
+  const level = levelOf(game.xp.cooking);
+  const dishes = dishesInBag(game);
   const [chosen, setChosen] = useState<string | null>(null);
   /** The dish on the fire. Choosing another one has no effect until this is done. */
   const [hot, setHot] = useState<Cookable | null>(null);
@@ -100,9 +100,9 @@ export function Cooking({ w, paused, onBusy, onMsg, onDone }: CookingProps) {
           return (
             <GameChip
               key={raw}
-              title={`${held(w, raw)}`}
+              title={`${held(game, raw)}`}
               icon={<Thing id={raw} size={20} />}
-              label={`${name}, ${held(w, raw)}`}
+              label={`${name}, ${held(game, raw)}`}
               selected={raw === dish?.raw}
               onPress={() => setChosen(raw)}
             />

@@ -20,18 +20,18 @@ import { jolt } from './motions';
 const STRIKES = 3;
 
 /** Crafting: three strikes on the anvil make a piece of gear. */
-export function Crafting({ w, onMsg, onStrike, onDone }: CraftingProps) {
-  const offer = forgeOffer(w);
+export function Crafting({ game, onMsg, onStrike, onDone }: CraftingProps) {
+  const offer = forgeOffer(game);
   const [{ id, strikes }, setWork] = useState({ id: '', strikes: 0 });
   const recipe = offer.find((one) => one.id === id);
   const swing = useSharedValue(0);
 
   const strike = () => {
     if (!recipe) return onMsg('Pick something to make first');
-    if (levelOf(w.xp.crafting) < recipe.level) {
+    if (levelOf(game.xp.crafting) < recipe.level) {
       return onMsg(`Needs crafting level ${recipe.level}`);
     }
-    const missing = itemsMissing(w, recipe).map(({ item, n }) => countOf(n, item));
+    const missing = itemsMissing(game, recipe).map(({ item, n }) => countOf(n, item));
     if (missing.length > 0) return onMsg(`Still need ${missing.join(', ')}`);
     jolt(swing, 80);
     onStrike();
@@ -41,7 +41,7 @@ export function Crafting({ w, onMsg, onStrike, onDone }: CraftingProps) {
       return setWork({ id, strikes: strikes + 1 });
     }
     // Gear that the hero already had stays selected, because the user hammers it again only for experience.
-    setWork({ id: w.owned.includes(id) ? id : '', strikes: 0 });
+    setWork({ id: game.owned.includes(id) ? id : '', strikes: 0 });
     onDone(id);
   };
 
@@ -79,14 +79,14 @@ export function Crafting({ w, onMsg, onStrike, onDone }: CraftingProps) {
           {Object.entries(recipe?.needs ?? {}).map(([item, n]) => (
             <View key={item} style={styles.need}>
               <Thing id={item} size={18} />
-              <GameText>{`${held(w, item)}/${n}`}</GameText>
+              <GameText>{`${held(game, item)}/${n}`}</GameText>
             </View>
           ))}
         </View>
       </Target>
       <ChipRow>
         {offer.map((one) => {
-          const isReady = canCraft(w, one);
+          const isReady = canCraft(game, one);
           return (
             <GameChip
               key={one.id}

@@ -14,8 +14,8 @@ import { Drawing } from './Drawing';
 import { PLOT_BOX, plotOf } from './plotArt';
 
 /** Farming: the user plants seeds, and harvests them later. */
-export function Farm({ w, now, onPlant, onHarvest, onMsg }: FarmProps) {
-  const seeds = seedsInBag(w);
+export function Farm({ game, now, onPlant, onHarvest, onMsg }: FarmProps) {
+  const seeds = seedsInBag(game);
   const [chosen, setChosen] = useState('');
   const seed = seeds.find(({ id }) => id === chosen) ?? seeds[0];
 
@@ -28,7 +28,7 @@ export function Farm({ w, now, onPlant, onHarvest, onMsg }: FarmProps) {
       return onMsg(`${crop.name} still growing. About ${howMany(left, 'minute')} to go`);
     }
     if (!seed) return onMsg('No seeds. Odds & Bobs sells them');
-    if (levelOf(w.xp.farming) < seed.level) {
+    if (levelOf(game.xp.farming) < seed.level) {
       return onMsg(`${seed.name} needs farming level ${seed.level}`);
     }
     onPlant(index, seed.id);
@@ -37,7 +37,7 @@ export function Farm({ w, now, onPlant, onHarvest, onMsg }: FarmProps) {
   return (
     <View style={styles.station}>
       <View style={styles.plots}>
-        {plotsOf(w).map((plot, index) => (
+        {plotsOf(game).map((plot, index) => (
           <PlotView
             // biome-ignore lint/suspicious/noArrayIndexKey: plots are identified by their place
             key={index}
@@ -49,7 +49,7 @@ export function Farm({ w, now, onPlant, onHarvest, onMsg }: FarmProps) {
       </View>
       <ChipRow>
         {seeds.map(({ id, name }) => {
-          const count = held(w, packetOf(id));
+          const count = held(game, packetOf(id));
           return (
             <GameChip
               key={id}

@@ -32,8 +32,8 @@ type Phase =
 const WAIT: Phase = { name: 'wait' };
 
 /** Fishing: the user must tap when the float dips. The sooner, the better. */
-export function Fishing({ w, res, paused, onDone }: GatherStationProps) {
-  const biteMs = 900 + 150 * toolTier(w, 'fishing');
+export function Fishing({ game, res, paused, onDone }: GatherStationProps) {
+  const biteMs = 900 + 150 * toolTier(game, 'fishing');
   const [phase, setPhase] = useState(WAIT);
   // A fish that bit when the station was paused is gone, because the user couldn't tap.
   if (paused && phase.name === 'bite') setPhase(WAIT);

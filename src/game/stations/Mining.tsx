@@ -29,9 +29,9 @@ const movedGlint = (turn: number) => ({
 });
 
 /** Mining: the user must hit a glint on the rock before it moves. Quick hits give more ore. */
-export function Mining({ w, res, tier, paused, onMsg, onStrike, onDone }: GatherStationProps) {
+export function Mining({ game, res, tier, paused, onMsg, onStrike, onDone }: GatherStationProps) {
   const needed = 3 + tier;
-  const stayMs = 1700 - 100 * toolTier(w, 'mining');
+  const stayMs = 1700 - 100 * toolTier(game, 'mining');
   const [hits, setHits] = useState(NONE);
   const [isBroken, setBroken] = useState(false);
   const [glint, setGlint] = useState(() => ({ x: 0.5, y: 0.5, since: uptime(), turn: 0 }));

@@ -20,8 +20,16 @@ import { TREE_BOX, treeOf } from './treeArt';
 const NONE = { points: 0, clean: 0 };
 
 /** Woodcutting: a tree sways. Hits while it is upright fell it sooner and give more wood. */
-export function Woodcutting({ w, res, tier, paused, onMsg, onStrike, onDone }: GatherStationProps) {
-  const tool = toolTier(w, 'woodcutting');
+export function Woodcutting({
+  game,
+  res,
+  tier,
+  paused,
+  onMsg,
+  onStrike,
+  onDone,
+}: GatherStationProps) {
+  const tool = toolTier(game, 'woodcutting');
   const needed = 3 + tier;
   const straight = 0.12 + 0.02 * tool;
   const [chops, setChops] = useState(NONE);
@@ -91,7 +99,7 @@ export function Woodcutting({ w, res, tier, paused, onMsg, onStrike, onDone }: G
       <Animated.View style={[styles.tree, standing]}>
         <Drawing of={treeOf(tier, chops.points, needed)} box={TREE_BOX} width={138} />
       </Animated.View>
-      {w.actions === 0 && chops.points === 0 && (
+      {game.actions === 0 && chops.points === 0 && (
         <View style={styles.first}>
           <ThisWay left={0} top={44} />
         </View>

@@ -62,7 +62,7 @@ describe('a bout', () => {
     const save = { ...NO_WIGGLETON, worn: { sword: 'copper_sword' } };
     const neat = fight(save, 'goose', won, 'arena', draws(0.99, 0.99, 0.99));
     expect(neat).toMatchObject({ xp: 50, coins: 8, item: 'twig', levelUp: 2 });
-    expect(neat.w).toMatchObject({
+    expect(neat.game).toMatchObject({
       coins: 8,
       bank: { twig: 2 },
       found: ['foe:goose', 'item:twig'],
@@ -70,7 +70,7 @@ describe('a bout', () => {
     const plain = fight(save, 'goose', { ...won, strikes: 5 }, 'arena', draws(0, 0.99, 0.99));
     expect([plain.xp, plain.coins]).toEqual([33, 3]);
     const lost = fight(save, 'goose', startBout(GOOSE), 'arena', draws());
-    expect(lost).toMatchObject({ xp: 0, coins: 0, w: { actions: 1, last: 'combat' } });
-    expect(fight(save, 'troll', won, 'arena', draws()).w).toBe(save);
+    expect(lost).toMatchObject({ xp: 0, coins: 0, game: { actions: 1, last: 'combat' } });
+    expect(fight(save, 'troll', won, 'arena', draws()).game).toBe(save);
   });
 });

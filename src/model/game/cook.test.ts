@@ -12,11 +12,11 @@ describe('cooking', () => {
     const save = gameAt({}, { bank: { minnow: 1, trout: 1 } });
     expect(dishesInBag(save).map(({ raw }) => raw)).toEqual(['minnow', 'trout']);
     const good = cook(save, 'minnow', 'perfect', 'inn', draws(...NO_LUCK));
-    expect(good).toMatchObject({ xp: 17, item: 'cooked_minnow', w: { bank: { minnow: 0 } } });
+    expect(good).toMatchObject({ xp: 17, item: 'cooked_minnow', game: { bank: { minnow: 0 } } });
     const burnt = cook(save, 'minnow', 'miss', 'inn', draws());
-    expect(burnt).toMatchObject({ xp: 0, item: 'charcoal', w: { actions: 1 } });
+    expect(burnt).toMatchObject({ xp: 0, item: 'charcoal', game: { actions: 1 } });
     for (const raw of ['trout', 'salmon', 'twig']) {
-      expect(cook(save, raw, 'good', 'inn', draws()).w).toBe(save);
+      expect(cook(save, raw, 'good', 'inn', draws()).game).toBe(save);
     }
   });
 

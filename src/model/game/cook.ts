@@ -18,10 +18,10 @@ export function cook(
   if (!dish || held(save, raw) === 0 || levelOf(save.xp.cooking) < dish.level) return refused(save);
   const item = quality === 'miss' ? 'charcoal' : dish.cooked;
   const bank = add(add(save.bank, raw, -1), item);
-  const w = logFound({ ...countAction(save, 'cooking'), bank }, `item:${item}`);
-  if (quality === 'miss') return { ...inVain(w, place, rand), item };
+  const game = logFound({ ...countAction(save, 'cooking'), bank }, `item:${item}`);
+  if (quality === 'miss') return { ...inVain(game, place, rand), item };
   const xp = Math.round(dish.xp * (quality === 'perfect' ? 1.4 : 1));
-  return reward(w, { skill: 'cooking', xp, item }, place, rand);
+  return reward(game, { skill: 'cooking', xp, item }, place, rand);
 }
 
 /** The middle of the golden zone on the heat bar, which runs from 0 to 1. */

@@ -13,20 +13,20 @@ describe('the forge', () => {
     const worn = { hat: 'party_hat', axe: 'silver_axe' };
     const save = gameAt({ crafting: 5 }, { worn, bank: { twig: 5, copper: 4 } });
     const crown = craft(save, 'twig_crown', 'forge', draws(...NO_LUCK));
-    expect(crown).toMatchObject({ xp: 15, item: 'twig_crown', w: { owned: ['twig_crown'] } });
-    const axe = craft(crown.w, 'copper_axe', 'forge', draws(...NO_LUCK));
-    expect(axe.w.worn).toEqual({ hat: 'twig_crown', axe: 'silver_axe' });
-    expect(axe.w.bank).toEqual({ twig: 0, copper: 0 });
-    expect(wear(axe.w, 'copper_axe').worn.axe).toBe('copper_axe');
-    expect(wear(axe.w, 'twig_crown').worn).toEqual({ axe: 'silver_axe' });
+    expect(crown).toMatchObject({ xp: 15, item: 'twig_crown', game: { owned: ['twig_crown'] } });
+    const axe = craft(crown.game, 'copper_axe', 'forge', draws(...NO_LUCK));
+    expect(axe.game.worn).toEqual({ hat: 'twig_crown', axe: 'silver_axe' });
+    expect(axe.game.bank).toEqual({ twig: 0, copper: 0 });
+    expect(wear(axe.game, 'copper_axe').worn.axe).toBe('copper_axe');
+    expect(wear(axe.game, 'twig_crown').worn).toEqual({ axe: 'silver_axe' });
   });
 
   it('hammers a piece again for its experience, and leaves alone what is worn', () => {
     const save = gameAt({}, { owned: ['twig_crown'], bank: { twig: 3 } });
     const again = craft(save, 'twig_crown', 'forge', draws(0.99, 0));
     expect(again).toMatchObject({ xp: 15, item: null, pet: 'robot', levelUp: 2 });
-    expect(again.w).toMatchObject({ owned: ['twig_crown'], worn: {}, bank: { twig: 0 } });
-    expect(craft(again.w, 'twig_crown', 'forge', draws()).w).toBe(again.w);
+    expect(again.game).toMatchObject({ owned: ['twig_crown'], worn: {}, bank: { twig: 0 } });
+    expect(craft(again.game, 'twig_crown', 'forge', draws()).game).toBe(again.game);
   });
 
   it('offers what is new before what is owned, and tells what is missing', () => {

@@ -29,9 +29,9 @@ export function craft(save: GameSave, recipeId: string, place: PlaceId, rand: Dr
   const { id, needs, xp, gives } = recipe;
   const isNew = !save.owned.includes(id);
   const bank = Object.entries(needs).reduce((left, [item, n]) => add(left, item, -n), save.bank);
-  const w = { ...countAction(save, 'crafting'), bank };
+  const game = { ...countAction(save, 'crafting'), bank };
   return reward(
-    isNew ? gainGear(putOnBetter(w, gives), id) : w,
+    isNew ? gainGear(putOnBetter(game, gives), id) : game,
     { skill: 'crafting', xp, item: isNew ? id : null },
     place,
     rand,

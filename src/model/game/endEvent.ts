@@ -129,7 +129,7 @@ const ENDINGS: Readonly<Record<EventId, End>> = {
 };
 
 export type EventOutcome = {
-  readonly w: GameSave;
+  readonly game: GameSave;
   readonly message: string;
   readonly gem: FoundGem | null;
   readonly levelUp: SkillLevel | null;
@@ -157,7 +157,7 @@ export function endEvent(
   const dressed = gear ? gainGear(given, gear) : given;
   const gained = xp && gainXp(dressed, ...xp);
   return {
-    w: gained?.w ?? dressed,
+    game: gained?.game ?? dressed,
     message,
     gem: gemScale ? drawGem(rand(), gemScale) : null,
     levelUp: xp && gained?.levelUp ? { skill: xp[0], level: gained.levelUp } : null,

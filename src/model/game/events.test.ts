@@ -13,50 +13,50 @@ describe('an event', () => {
     const save = gameAt({}, { actions: 15 });
     expect(eventDue(save, 'farm', draws(0.3, 0))).toMatchObject({
       event: 'crows',
-      w: { nextEventAt: 27 },
+      game: { nextEventAt: 27 },
     });
     expect(eventDue(save, 'inn', draws(0.999, 0.999))).toMatchObject({
       event: 'nap',
-      w: { nextEventAt: 45 },
+      game: { nextEventAt: 45 },
     });
     const early = { ...save, nextEventAt: 16 };
-    expect(eventDue(early, 'inn', draws()).w).toBe(early);
+    expect(eventDue(early, 'inn', draws()).game).toBe(early);
   });
 
   it('is due too when a damaged save has lost its count of actions', () => {
     const save = gameAt({}, { actions: 0, nextEventAt: 5000 });
-    expect(eventDue(save, 'inn', draws(0, 0)).w.nextEventAt).toBe(12);
+    expect(eventDue(save, 'inn', draws(0, 0)).game.nextEventAt).toBe(12);
   });
 
   it('has a squirrel take the best logs there are, or bring more', () => {
     const save = gameAt({}, { bank: { twig: 9, oak: 1 } });
     const missed = endEvent(save, 'squirrel', 0, draws(), NOW);
     expect(missed.message).toBe('Too slow. The squirrel kept two oak logs 🐿️');
-    expect(missed.w.bank).toEqual({ twig: 9, oak: 0 });
+    expect(missed.game.bank).toEqual({ twig: 9, oak: 0 });
     expect(endEvent(save, 'squirrel', 1, draws(), NOW)).toMatchObject({
-      w: { bank: { twig: 9, oak: 3 } },
+      game: { bank: { twig: 9, oak: 3 } },
       levelUp: { skill: 'woodcutting', level: 2 },
     });
-    expect(endEvent(gameAt({}), 'squirrel', 1, draws(), NOW).w.bank).toEqual({ twig: 2 });
+    expect(endEvent(gameAt({}), 'squirrel', 1, draws(), NOW).game.bank).toEqual({ twig: 2 });
   });
 
   it('pays for each star, and only for all of them with a chance of a gem', () => {
     const four = endEvent(gameAt({}), 'meteor', 4, draws(), NOW);
-    expect(four.w).toMatchObject({ bank: { starstone: 4 }, xp: { mining: 100 } });
+    expect(four.game).toMatchObject({ bank: { starstone: 4 }, xp: { mining: 100 } });
     expect(endEvent(gameAt({}), 'meteor', 5, draws(0), NOW).gem).toBe('royalhotdog');
   });
 
   it('changes nothing for who was too slow and had nothing to lose', () => {
     for (const { id, play } of EVENTS) {
       if (play === 'visual') continue;
-      expect(endEvent(gameAt({}), id, 0, () => 0, NOW).w).toEqual(gameAt({}));
+      expect(endEvent(gameAt({}), id, 0, () => 0, NOW).game).toEqual(gameAt({}));
     }
   });
 
   it('brings a merchant, for ten minutes, with a hat that the hero lacks', () => {
     let save = gameAt({}, { coins: 9000 });
     for (const { id, price } of MERCHANT_HATS) {
-      save = endEvent(save, 'merchant', 1, draws(0), NOW).w;
+      save = endEvent(save, 'merchant', 1, draws(0), NOW).game;
       const deal = merchantDeal(save, NOW + 599_999);
       expect(deal).toMatchObject({ id, price });
       expect(merchantDeal(save, NOW + 600_000)).toBeNull();
@@ -64,7 +64,7 @@ describe('an event', () => {
       expect(merchantDeal(save, NOW)).toBeNull();
     }
     expect(endEvent(save, 'merchant', 1, draws(0), NOW)).toMatchObject({
-      w: save,
+      game: save,
       message: 'The merchant admires your hats. You have them all 🎩',
     });
   });

@@ -128,10 +128,10 @@ export function eventDue(
   save: GameSave,
   place: PlaceId,
   rand: Draw,
-): { w: GameSave; event: EventId | null } {
+): { game: GameSave; event: EventId | null } {
   const left = save.nextEventAt - save.actions;
   // An event that seems further away than MOST_BETWEEN is due, too: the save was damaged and lost its count.
-  if (left > 0 && left <= MOST_BETWEEN) return { w: save, event: null };
+  if (left > 0 && left <= MOST_BETWEEN) return { game: save, event: null };
   const possible = EVENTS.filter(({ places }) => !places || places.includes(place));
   let roll = rand() * possible.reduce((sum, { weight }) => sum + weight, 0);
   const event = possible.find(({ weight }) => {
@@ -140,7 +140,7 @@ export function eventDue(
   });
   const pause = FEWEST_BETWEEN + Math.floor(rand() * (MOST_BETWEEN - FEWEST_BETWEEN + 1));
   return {
-    w: { ...save, nextEventAt: save.actions + pause },
+    game: { ...save, nextEventAt: save.actions + pause },
     event: (event ?? possible.at(-1))?.id ?? null,
   };
 }

@@ -19,10 +19,10 @@ describe('the farm', () => {
     const potato = { seed: 'potato', at: 5 * MINUTE };
     expect(plotsOf(planted)[1]).toEqual(potato);
     expect([15, 25, 99].map((minute) => growth(potato, minute * MINUTE))).toEqual([0.5, 1, 1]);
-    expect(harvest(planted, 1, 24 * MINUTE, draws())).toMatchObject({ n: 0, w: planted });
+    expect(harvest(planted, 1, 24 * MINUTE, draws())).toMatchObject({ n: 0, game: planted });
     const picked = harvest(planted, 1, 25 * MINUTE, draws(0.99, 0.99, 0.99));
-    expect(picked).toMatchObject({ n: 6, xp: 30, levelUp: 2, w: { bank: { potato: 6 } } });
-    expect(plotsOf(picked.w)).toEqual(plotsOf(save));
+    expect(picked).toMatchObject({ n: 6, xp: 30, levelUp: 2, game: { bank: { potato: 6 } } });
+    expect(plotsOf(picked.game)).toEqual(plotsOf(save));
   });
 
   it('is where the snail is found, and where crows come', () => {

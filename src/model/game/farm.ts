@@ -58,11 +58,11 @@ export function harvest(save: GameSave, plot: number, now: Millis, rand: Draw): 
   const crop = seedById(grown?.seed ?? null);
   if (!grown || !crop || growth(grown, now) < 1) return { ...refused(save), n: 0 };
   const n = 3 + Math.floor(4 * rand());
-  const w: GameSave = {
+  const game: GameSave = {
     ...countAction(save, 'farming'),
     bank: add(save.bank, crop.id, n),
     plots: plots.with(plot, EMPTY),
   };
   const earned = { skill: 'farming', xp: crop.xp, item: crop.id, gemScale: 0.6 } as const;
-  return { ...reward(logFound(w, `item:${crop.id}`), earned, 'farm', rand), n };
+  return { ...reward(logFound(game, `item:${crop.id}`), earned, 'farm', rand), n };
 }

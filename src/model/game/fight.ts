@@ -27,7 +27,7 @@ export function fight(
   const coins = least + Math.floor(rand() * (most - least + 1));
   const isNeat = bout.strikes > 0 && bout.perfects * 2 >= bout.strikes;
   const xp = Math.round(foe.xp * (isNeat ? 1.5 : 1) * (1 + 0.1 * toolTier(save, 'combat')));
-  const w = { ...earnCoins(counted, coins), bank: add(save.bank, item, n) };
-  const logged = logFound(logFound(w, `foe:${foeId}`), `item:${item}`);
+  const game = { ...earnCoins(counted, coins), bank: add(save.bank, item, n) };
+  const logged = logFound(logFound(game, `foe:${foeId}`), `item:${item}`);
   return { ...reward(logged, { skill: 'combat', xp, item, gemScale: 0.4 }, place, rand), coins };
 }

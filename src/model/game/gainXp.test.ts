@@ -7,9 +7,16 @@ import { xpFor } from './levels';
 describe('experience', () => {
   it('brings levels, and at 99 a cape that nobody gets twice', () => {
     expect(gainXp(NO_WIGGLETON, 'mining', 60).levelUp).toBe(3);
-    const { w, levelUp } = gainXp(gameAt({ mining: 98 }), 'mining', 10_000);
-    expect([levelUp, w.owned, w.found]).toEqual([99, ['cape99_mining'], ['gear:cape99_mining']]);
-    expect(gainXp(w, 'mining', 10)).toMatchObject({ levelUp: null, w: { owned: w.owned } });
+    const { game, levelUp } = gainXp(gameAt({ mining: 98 }), 'mining', 10_000);
+    expect([levelUp, game.owned, game.found]).toEqual([
+      99,
+      ['cape99_mining'],
+      ['gear:cape99_mining'],
+    ]);
+    expect(gainXp(game, 'mining', 10)).toMatchObject({
+      levelUp: null,
+      game: { owned: game.owned },
+    });
     expect(progressOf(50)).toEqual({ level: 2, into: 38, span: 39 });
     expect(progressOf(xpFor(99))).toEqual({ level: 99, into: 0, span: 0 });
   });
@@ -18,13 +25,13 @@ describe('experience', () => {
     const others = { woodcutting: 99, fishing: 99, mining: 99, cooking: 99, crafting: 99 };
     const save = gameAt({ ...others, combat: 99 }, { last: 'farming', coins: 1 });
     const near = { ...save, xp: { ...save.xp, farming: xpFor(99) - 8 } };
-    const { w, levelUp } = tickBonus(near);
-    expect([maxed(near), maxed(w), levelUp, w.coins]).toEqual([false, true, 99, 4]);
+    const { game, levelUp } = tickBonus(near);
+    expect([maxed(near), maxed(game), levelUp, game.coins]).toEqual([false, true, 99, 4]);
   });
 
   it('never outgrows what a save can be read with', () => {
     const full = { ...NO_WIGGLETON.xp, mining: Number.MAX_SAFE_INTEGER - 1 };
-    const { w } = gainXp({ ...NO_WIGGLETON, xp: full }, 'mining', 500);
-    expect(normalize(w).xp.mining).toBe(full.mining);
+    const { game } = gainXp({ ...NO_WIGGLETON, xp: full }, 'mining', 500);
+    expect(normalize(game).xp.mining).toBe(full.mining);
   });
 });

@@ -4,7 +4,7 @@ import { levelOf, MAX_LEVEL, xpFor } from './levels';
 import { SKILLS } from './skills';
 
 export type XpGain = {
-  readonly w: GameSave;
+  readonly game: GameSave;
   /** The level that this reached. */
   readonly levelUp: number | null;
 };
@@ -14,9 +14,9 @@ export function gainXp(save: GameSave, skill: GameSkill, amount: number): XpGain
   const before = levelOf(save.xp[skill]);
   const xp = changeCount(save.xp[skill], amount);
   const level = levelOf(xp);
-  const w = { ...save, xp: { ...save.xp, [skill]: xp } };
-  if (level === before) return { w, levelUp: null };
-  return { w: level === MAX_LEVEL ? gainGear(w, `cape99_${skill}`) : w, levelUp: level };
+  const game = { ...save, xp: { ...save.xp, [skill]: xp } };
+  if (level === before) return { game, levelUp: null };
+  return { game: level === MAX_LEVEL ? gainGear(game, `cape99_${skill}`) : game, levelUp: level };
 }
 
 const TICK_XP = 8;
@@ -27,8 +27,8 @@ const TICK_COINS = 3;
  * after a new level, as after any other.
  */
 export function tickBonus(save: GameSave): XpGain {
-  const { w, levelUp } = gainXp(save, save.last, TICK_XP);
-  return { w: earnCoins(w, TICK_COINS), levelUp };
+  const { game, levelUp } = gainXp(save, save.last, TICK_XP);
+  return { game: earnCoins(game, TICK_COINS), levelUp };
 }
 
 /** Whether all skills are at 99, which wins the hero's own theme. */

@@ -12,7 +12,7 @@ describe('gathering', () => {
     const save = gameAt({}, { owned: ['copper_axe'], worn: { axe: 'copper_axe' } });
     const result = gather(save, 'woodcutting', 'twig', 'perfect', 'forest', draws(...NO_LUCK));
     expect(result).toMatchObject({ xp: 17, item: 'twig', levelUp: 2, event: null, pet: null });
-    expect(result.w).toMatchObject({ bank: { twig: 2 }, actions: 1, found: ['item:twig'] });
+    expect(result.game).toMatchObject({ bank: { twig: 2 }, actions: 1, found: ['item:twig'] });
   });
 
   it('counts a miss, and a level that is too low as one', () => {
@@ -21,18 +21,18 @@ describe('gathering', () => {
       ['minnow', 'miss'],
       ['trout', 'perfect'],
     ] as const) {
-      const { w, ...result } = gather(save, 'fishing', id, quality, 'lake', draws(0, 0));
+      const { game, ...result } = gather(save, 'fishing', id, quality, 'lake', draws(0, 0));
       expect(result).toMatchObject({ xp: 0, item: null, event: 'goldfish' });
-      expect(w).toEqual({ ...save, actions: 15, last: 'fishing', nextEventAt: 27 });
+      expect(game).toEqual({ ...save, actions: 15, last: 'fishing', nextEventAt: 27 });
     }
   });
 
   it('finds a pet, which follows the hero when none does', () => {
     const luck = draws(0.99, 0.001, 0.9, 0);
-    const { w, trinket, pet } = gather(gameAt({}), 'mining', 'pebble', 'good', 'mine', luck);
+    const { game, trinket, pet } = gather(gameAt({}), 'mining', 'pebble', 'good', 'mine', luck);
     expect([trinket, pet]).toEqual(['propeller_cap', 'hedgehog']);
-    expect(w).toMatchObject({ owned: ['propeller_cap'], pets: ['hedgehog'], pet: 'hedgehog' });
-    expect(callPet(w, 'hedgehog').pet).toBeNull();
-    expect(callPet(w, 'otter')).toBe(w);
+    expect(game).toMatchObject({ owned: ['propeller_cap'], pets: ['hedgehog'], pet: 'hedgehog' });
+    expect(callPet(game, 'hedgehog').pet).toBeNull();
+    expect(callPet(game, 'otter')).toBe(game);
   });
 });

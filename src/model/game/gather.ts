@@ -22,9 +22,9 @@ export function gather(
   if (quality === 'miss' || levelOf(save.xp[skill]) < level) return inVain(counted, place, rand);
   const isPerfect = quality === 'perfect';
   const earned = Math.round(xp * (isPerfect ? 1.5 : 1) * (1 + 0.1 * toolTier(save, skill)));
-  const w = { ...counted, bank: add(save.bank, id, isPerfect ? 2 : 1) };
+  const game = { ...counted, bank: add(save.bank, id, isPerfect ? 2 : 1) };
   return reward(
-    logFound(w, `item:${id}`),
+    logFound(game, `item:${id}`),
     { skill, xp: earned, item: id, mayFindTrinket: true },
     place,
     rand,

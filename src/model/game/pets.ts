@@ -72,11 +72,11 @@ export function rollPet(
   save: GameSave,
   skill: GameSkill,
   rand: Draw,
-): { w: GameSave; pet: PetId | null } {
+): { game: GameSave; pet: PetId | null } {
   const pet = PETS.find((one) => one.skill === skill)?.id;
-  if (!pet || save.pets.includes(pet) || rand() >= PET_ODDS) return { w: save, pet: null };
-  const w = { ...save, pets: [...save.pets, pet], pet: save.pet ?? pet };
-  return { w: logFound(w, `pet:${pet}`), pet };
+  if (!pet || save.pets.includes(pet) || rand() >= PET_ODDS) return { game: save, pet: null };
+  const game = { ...save, pets: [...save.pets, pet], pet: save.pet ?? pet };
+  return { game: logFound(game, `pet:${pet}`), pet };
 }
 
 /** Has a pet follow the hero, or sends it home when it does. */

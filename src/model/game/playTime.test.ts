@@ -8,7 +8,7 @@ it('counts play from touch to touch, and tells once that an hour is full', () =>
   ]);
   const save = gameAt({}, { playMs: 3_599_000 });
   const full = addPlay(save, 2000);
-  expect(full).toMatchObject({ unlocked: true, w: { playMs: 3_601_000 } });
-  expect(addPlay(full.w, 2000).unlocked).toBe(false);
-  expect(addPlay(save, 0).w).toBe(save);
+  expect(full).toMatchObject({ unlocked: true, game: { playMs: 3_601_000 } });
+  expect(addPlay(full.game, 2000).unlocked).toBe(false);
+  expect(addPlay(save, 0).game).toBe(save);
 });

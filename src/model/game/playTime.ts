@@ -12,10 +12,10 @@ export const playGap = (previous: Millis | null, now: Millis): Millis =>
   previous === null ? 0 : Math.min(Math.max(now - previous, 0), PLAY_IDLE_MS);
 
 /** `unlocked` is true only for the call that completes the hour. */
-export function addPlay(save: GameSave, ms: Millis): { w: GameSave; unlocked: boolean } {
-  if (ms <= 0) return { w: save, unlocked: false };
-  const w = { ...save, playMs: changeCount(save.playMs, Math.round(ms)) };
-  return { w, unlocked: outsideUnlocked(w) && !outsideUnlocked(save) };
+export function addPlay(save: GameSave, ms: Millis): { game: GameSave; unlocked: boolean } {
+  if (ms <= 0) return { game: save, unlocked: false };
+  const game = { ...save, playMs: changeCount(save.playMs, Math.round(ms)) };
+  return { game, unlocked: outsideUnlocked(game) && !outsideUnlocked(save) };
 }
 
 export const outsideUnlocked = (save: GameSave): boolean => save.playMs >= PLAY_UNLOCK_MS;

@@ -13,11 +13,11 @@ describe('the innkeeper', () => {
     const { list } = save.quests;
     expect(new Set(list.map(({ item }) => item)).size).toBe(3);
     const short = { ...save, bank: {} };
-    expect(handIn(short, 0, draws())).toMatchObject({ ok: false, w: short });
+    expect(handIn(short, 0, draws())).toMatchObject({ ok: false, game: short });
     save = { ...save, bank: Object.fromEntries(list.map(({ item, n }) => [item, n])) };
     const results = [0, 1, 2].map((index) => {
       const result = handIn(save, index, index === 2 ? draws(0) : draws());
-      save = result.w;
+      save = result.game;
       return [result.ok, result.bonus, result.gem];
     });
     expect(results).toEqual([

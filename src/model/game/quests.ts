@@ -54,7 +54,7 @@ const CHEST_COINS = 150;
 const CHEST_GEM_SCALE = 4;
 
 export type HandIn = {
-  readonly w: GameSave;
+  readonly game: GameSave;
   /** Whether the request was there, open, and all of it in the bag. */
   readonly ok: boolean;
   /** Whether this was the last one, which the chest is for. */
@@ -68,13 +68,13 @@ export function handIn(save: GameSave, index: number, rand: Draw): HandIn {
   const { quests } = save;
   const quest = quests.list[index];
   if (!quest || quest.done || held(save, quest.item) < quest.n) {
-    return { w: save, ok: false, bonus: false, gem: null, levelUp: null };
+    return { game: save, ok: false, bonus: false, gem: null, levelUp: null };
   }
   const { item, n, coins, skill, xp } = quest;
   const list = quests.list.with(index, { ...quest, done: true });
   const bonus = !quests.bonus && list.every(({ done }) => done);
   const paid = earnCoins(save, coins + (bonus ? CHEST_COINS : 0));
-  const { w, levelUp } = gainXp(
+  const { game, levelUp } = gainXp(
     {
       ...paid,
       bank: add(save.bank, item, -n),
@@ -84,7 +84,7 @@ export function handIn(save: GameSave, index: number, rand: Draw): HandIn {
     xp,
   );
   return {
-    w: logFound(w, 'quest:done'),
+    game: logFound(game, 'quest:done'),
     ok: true,
     bonus,
     gem: bonus ? drawGem(rand(), CHEST_GEM_SCALE) : null,

@@ -10,9 +10,9 @@ import type { PlaceId } from './places';
 /** How well the hero did at a station. */
 export type Quality = 'perfect' | 'good' | 'miss';
 
-/** What an action brought. One that was refused brought nothing, and `w` is the save it was given. */
+/** What an action brought. One that was refused brought nothing, and `game` is the save it was given. */
 export type ActionResult = {
-  readonly w: GameSave;
+  readonly game: GameSave;
   readonly xp: number;
   /** The item gained, or the piece of gear. */
   readonly item: string | null;
@@ -26,8 +26,8 @@ export type ActionResult = {
   readonly event: EventId | null;
 };
 
-export const refused = (w: GameSave): ActionResult => ({
-  w,
+export const refused = (game: GameSave): ActionResult => ({
+  game,
   xp: 0,
   item: null,
   gem: null,
@@ -44,9 +44,9 @@ export const countAction = (save: GameSave, skill: GameSkill): GameSave => ({
 });
 
 /** The result of an action that failed. It can still bring an event. */
-export const inVain = (w: GameSave, place: PlaceId, rand: Draw): ActionResult => ({
-  ...refused(w),
-  ...eventDue(w, place, rand),
+export const inVain = (game: GameSave, place: PlaceId, rand: Draw): ActionResult => ({
+  ...refused(game),
+  ...eventDue(game, place, rand),
 });
 
 const GEM_SCALE = 0.2;
@@ -69,10 +69,10 @@ export function reward(
   place: PlaceId,
   rand: Draw,
 ): ActionResult {
-  const { w: trained, levelUp } = gainXp(save, skill, xp);
+  const { game: trained, levelUp } = gainXp(save, skill, xp);
   const gem = drawGem(rand(), gemScale);
   const findsTrinket = mayFindTrinket && !gem && rand() < TRINKET_ODDS;
   const trinket = findsTrinket ? drawFrom(TRINKETS, rand()) : null;
-  const { w, pet } = rollPet(trinket ? gainGear(trained, trinket) : trained, skill, rand);
-  return { xp, item, gem, trinket, levelUp, pet, ...eventDue(w, place, rand) };
+  const { game, pet } = rollPet(trinket ? gainGear(trained, trinket) : trained, skill, rand);
+  return { xp, item, gem, trinket, levelUp, pet, ...eventDue(game, place, rand) };
 }

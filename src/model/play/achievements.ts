@@ -50,7 +50,7 @@ export type Achievement = (typeof ACHIEVEMENTS)[number];
 export type AchievementId = Achievement['id'];
 
 export type EarnOutcome = {
-  readonly p: CrazyProgress;
+  readonly progress: CrazyProgress;
   /** What was earned just now. */
   readonly fresh: readonly AchievementId[];
 };
@@ -67,7 +67,7 @@ export function earn(
 ): EarnOutcome {
   const ids = Object.keys(reached) as AchievementId[];
   const fresh = ids.filter((id) => reached[id] && !Object.hasOwn(progress.earned, id));
-  if (fresh.length === 0) return { p: progress, fresh };
+  if (fresh.length === 0) return { progress, fresh };
   const earned = { ...progress.earned, ...Object.fromEntries(fresh.map((id) => [id, at])) };
-  return { p: { ...progress, earned }, fresh };
+  return { progress: { ...progress, earned }, fresh };
 }

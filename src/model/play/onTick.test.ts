@@ -28,8 +28,12 @@ describe('a tick', () => {
     ['critical', 0.01, 0.049, 35, ['first', 'crit']],
   ])('may be %s', (_, shinyRoll, critRoll, xp, fresh) => {
     const outcome = onTick(progress(), at(12), shinyRoll, critRoll);
-    expect(outcome).toMatchObject({ fresh, p: { xp, ticks: 1 }, levelUp: xp > 100 ? 2 : null });
-    expect(Object.values(outcome.p.earned)).toEqual(fresh.map(() => at(12).getTime()));
+    expect(outcome).toMatchObject({
+      fresh,
+      progress: { xp, ticks: 1 },
+      levelUp: xp > 100 ? 2 : null,
+    });
+    expect(Object.values(outcome.progress.earned)).toEqual(fresh.map(() => at(12).getTime()));
   });
 
   it.each([
@@ -54,15 +58,16 @@ describe('a finished list', () => {
   const finish = (began: CrazyProgress, now: Date) => onListDone(began, now, '2027-01-31', 0);
 
   it('counts more often the faster it follows the one before', () => {
-    let { p, combo } = finish(progress(), at(9));
-    for (let minute = 5; minute <= 25; minute += 5) ({ p, combo } = finish(p, at(9, minute)));
+    let { progress: p, combo } = finish(progress(), at(9));
+    for (let minute = 5; minute <= 25; minute += 5)
+      ({ progress: p, combo } = finish(p, at(9, minute)));
     expect([combo, p.xp]).toEqual([6, 50 + 100 + 150 + 200 + 250 + 250]);
     expect(Object.keys(p.earned)).toEqual(['triple', 'combo', 'lunch']);
     expect(finish(p, new Date(at(9, 30).getTime() + 1)).combo).toBe(1);
   });
 
   it('is no faster for a clock that was set back', () => {
-    const { p } = finish(progress(), at(9));
+    const { progress: p } = finish(progress(), at(9));
     const outcome = onListDone(p, at(8), '2027-01-31', at(9).getTime());
     expect(outcome).toMatchObject({ combo: 1, fresh: [] });
   });
@@ -75,7 +80,7 @@ describe('a finished list', () => {
       '2027-01-31',
       at(13).getTime() - MINUTE,
     );
-    expect(outcome.p.today).toEqual({ day: '2027-01-31', lists: 1, beforeNoon: 0 });
+    expect(outcome.progress.today).toEqual({ day: '2027-01-31', lists: 1, beforeNoon: 0 });
     expect(outcome.fresh).toEqual(['speed']);
   });
 });
@@ -84,7 +89,7 @@ it('earns what the rest of the application shows, once', () => {
   const facts = { pages: 12, streak: 8, gems: ['opal'], geodes: 49 };
   const first = checkWider(progress(), 5, facts);
   expect(first.fresh).toEqual(['collector', 'week', 'gem', 'legend']);
-  const again = checkWider(first.p, 6, facts);
+  const again = checkWider(first.progress, 6, facts);
   expect(again.fresh).toEqual([]);
-  expect(again.p).toBe(first.p);
+  expect(again.progress).toBe(first.progress);
 });

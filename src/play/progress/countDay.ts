@@ -27,13 +27,13 @@ export function countDay(): void {
 export function checkWiderProgress(): void {
   if (!isCrazy()) return;
   const { data, settings, updateSettings } = useNotes.getState();
-  const { p, fresh } = checkWider(settings.crazyProgress, now(), {
+  const { progress, fresh } = checkWider(settings.crazyProgress, now(), {
     pages: sizeOf(data.pages),
     streak: settings.crazyStreak.count,
     gems: settings.gemsWon,
     geodes: settings.geodes.cracked,
   });
   if (fresh.length === 0) return;
-  updateSettings({ crazyProgress: p });
+  updateSettings({ crazyProgress: progress });
   tellOfProgress(unlocked(fresh));
 }

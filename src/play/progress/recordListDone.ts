@@ -29,13 +29,13 @@ export function recordListDone({ id, createdAt }: Block): void {
   if (!isCrazy()) return;
   const { settings, updateSettings } = useNotes.getState();
   const moment = now();
-  const { p, combo, levelUp, fresh } = onListDone(
+  const { progress, combo, levelUp, fresh } = onListDone(
     settings.crazyProgress,
     new Date(moment),
     todayKey(moment),
     createdAt,
   );
-  updateSettings({ crazyProgress: p });
+  updateSettings({ crazyProgress: progress });
 
   if (currentAppState() !== 'active') return;
   setOff('fireworks', hasOwnRain(settings.theme) ? 'emojiRain' : 'confetti');

@@ -17,7 +17,7 @@ export function recordTick(): void {
   if (!isCrazy()) return;
   const { settings, updateSettings } = useNotes.getState();
   const moment = now();
-  const { p, fresh, levelUp, shiny, crit } = onTick(
+  const { progress, fresh, levelUp, shiny, crit } = onTick(
     settings.crazyProgress,
     new Date(moment),
     Math.random(),
@@ -25,9 +25,9 @@ export function recordTick(): void {
   );
   const hero = tickBonus(settings.wiggleton);
   updateSettings({
-    crazyProgress: p,
+    crazyProgress: progress,
     crazyJar: addToJar(settings.crazyJar, todayKey(moment)),
-    wiggleton: hero.w,
+    wiggleton: hero.game,
   });
   if (hero.levelUp) awardMaxed();
 

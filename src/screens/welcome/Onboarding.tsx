@@ -19,7 +19,7 @@ import { RECOLOURED } from './recoloured';
 import { StepMarks, stepName } from './StepMarks';
 import { StepPage } from './StepPage';
 import { PROMISES, STEP_COUNT, STEPS } from './steps';
-import { useFlat } from './useFlat';
+import { useLandscapePhone } from './useLandscapePhone';
 import { usePageKeys } from './usePageKeys';
 
 export type OnboardingProps = {
@@ -39,7 +39,7 @@ export function Onboarding({ onDone, initialBackup, onLeave }: OnboardingProps) 
   const accent = useAccent();
   const { top, bottom } = useSafeAreaInsets();
   const { index: step, width, turnTo, pager } = usePager(0);
-  const isFlat = useFlat();
+  const isLandscape = useLandscapePhone();
   const [backup, setBackup] = useState(initialBackup);
   const [words, setWords] = useState<Readonly<Record<number, number>>>({});
   const longest = Math.max(0, ...Object.values(words));
@@ -104,12 +104,17 @@ export function Onboarding({ onDone, initialBackup, onLeave }: OnboardingProps) 
         ))}
         <Promises width={width} active={step === LAST} backup={backup} onBackup={setBackup} />
       </ScrollView>
-      <View style={[styles.bottom, isFlat && styles.flat]}>
+      <View style={[styles.bottom, isLandscape && styles.row]}>
         <StepMarks step={step} />
         <Bouncy
           role="button"
           ripple={{ color: 'rgba(255,255,255,0.25)' }}
-          style={[styles.go, RECOLOURED, isFlat && styles.flatGo, { backgroundColor: accent }]}
+          style={[
+            styles.go,
+            RECOLOURED,
+            isLandscape && styles.goBeside,
+            { backgroundColor: accent },
+          ]}
           onPress={goOn}
         >
           <Animated.Text style={[styles.goText, RECOLOURED]}>
@@ -151,8 +156,8 @@ const themed = makeStyles(({ brand, colors }) => ({
     paddingTop: 12,
     paddingHorizontal: 24,
   },
-  flat: { flexDirection: 'row', alignItems: 'center', maxWidth: 820 },
-  flatGo: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: 820 },
+  goBeside: { flex: 1 },
   go: { minHeight: 54, alignItems: 'center', justifyContent: 'center', borderRadius: 27 },
   goText: { ...brand.searchTitle, fontSize: 17, color: colors.onAccent },
 }));

@@ -10,7 +10,7 @@ import { useWide } from '@/ui/window/useWide';
 import { fitArt, SMALLEST } from './fitArt';
 import { RECOLOURED } from './recoloured';
 import type { StepWords } from './steps';
-import { useFlat } from './useFlat';
+import { useLandscapePhone } from './useLandscapePhone';
 
 type StepPageProps = StepWords & {
   width: number;
@@ -46,11 +46,11 @@ export function StepPage(props: StepPageProps) {
   const tell = useEffectEvent(onWords);
   useEffect(() => tell(own), [own]);
 
-  const isFlat = useFlat();
-  const largest = useWide() && !isFlat ? LARGEST_WIDE : 1;
-  const words = isFlat || art * SMALLEST + longest > room ? own : longest;
-  const scale = fitArt({ room, art, words: isFlat ? 0 : words }, largest);
-  const needed = isFlat ? Math.max(art * scale, words) : art * scale + words;
+  const isLandscape = useLandscapePhone();
+  const largest = useWide() && !isLandscape ? LARGEST_WIDE : 1;
+  const words = isLandscape || art * SMALLEST + longest > room ? own : longest;
+  const scale = fitArt({ room, art, words: isLandscape ? 0 : words }, largest);
+  const needed = isLandscape ? Math.max(art * scale, words) : art * scale + words;
   // Invisible until it is measured, so that nothing jumps.
   const isMeasured = room > 0 && art > 0 && longest > 0;
   const height = Math.max(needed, Math.min(room, TALLEST));
@@ -66,12 +66,12 @@ export function StepPage(props: StepPageProps) {
         <Animated.View
           style={[
             styles.column,
-            isFlat && styles.flat,
+            isLandscape && styles.row,
             isMeasured ? [styles.seen, { height }] : styles.unseen,
           ]}
         >
-          {/* Beside words that have to be scrolled, the picture stays whole. */}
-          <View style={[styles.frame, isFlat && room > 0 && { maxHeight: room }]}>
+          {/* In landscape format the text may be longer than the window. The picture is never higher. */}
+          <View style={[styles.frame, isLandscape && room > 0 && { maxHeight: room }]}>
             <View
               {...(picture && { accessible: true, role: 'img', 'aria-label': picture })}
               style={[styles.art, { transform: [{ scale }] }]}
@@ -80,7 +80,7 @@ export function StepPage(props: StepPageProps) {
               {picture ? <Inert>{children}</Inert> : children}
             </View>
           </View>
-          <View style={isFlat ? styles.beside : { minHeight: words }}>
+          <View style={isLandscape ? styles.beside : { minHeight: words }}>
             <View style={styles.words} onLayout={measureWords}>
               <Words {...said} />
             </View>
@@ -122,7 +122,7 @@ const themed = makeStyles(({ brand, colors }) => ({
   column: { width: '100%', maxWidth: 520, alignSelf: 'center', paddingHorizontal: 24 },
   unseen: { opacity: 0 },
   seen: { opacity: 1, ...({ transitionProperty: 'opacity', transitionDuration: 160 } as object) },
-  flat: { flexDirection: 'row', alignItems: 'center', gap: 24, maxWidth: 820 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 24, maxWidth: 820 },
   beside: { flex: 1 },
   // Scaling doesn't change the layout: the picture keeps its full height, and sticks out evenly at
   // both ends.

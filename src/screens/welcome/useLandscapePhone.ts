@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 
-/** Whether this is a phone on its side. Picture and text then stand side by side. */
-export function useFlat(): boolean {
+/** Whether this is a phone in landscape format. Picture and text are then beside each other. */
+export function useLandscapePhone(): boolean {
   const { width, height } = useWindowDimensions();
   return height < 480 && width > 560;
 }
