@@ -1,6 +1,6 @@
 import { ImportError } from './importDoc';
 
-/** What the user is told: the reader's own sentence, or the screen's for a failure without one. */
+/** The message for the user: the reader's own one, or the screen's if it has none. */
 export const failMessage = (error: unknown, otherwise: string): string =>
   error instanceof ImportError ? error.message : otherwise;
 

@@ -1,4 +1,4 @@
-// The common form into which every file, link or scan is read, before notes are made of it.
+// The format into which every file, link or scan is converted, before notes are made from it.
 
 export type ImportSourceType =
   'pdf' | 'docx' | 'xlsx' | 'csv' | 'markdown' | 'text' | 'scan' | 'link';
@@ -46,14 +46,14 @@ export type ImportDoc = {
   /** The title that the source itself declares, if it does. */
   readonly title?: string;
   readonly nodes: readonly ImportNode[];
-  /** The lines above and below the text of every sheet, such as the address of a sender. */
+  /** Headers and footers, such as the sender's address. */
   readonly margins?: readonly string[];
-  /** What the user wrote beside the link that it comes from. */
+  /** What the user wrote next to the link. */
   readonly remark?: string;
   readonly recipe?: ImportRecipe;
 };
 
-/** Fails with a finished sentence for the user. */
+/** An error with a message for the user. */
 export class ImportError extends Error {
   override name = 'ImportError';
 }

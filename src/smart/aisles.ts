@@ -1,4 +1,4 @@
-// A shopping list in the order in which a supermarket is walked through.
+// Sorts a shopping list by the aisles of a supermarket.
 
 import { isListSegment } from '@/model/kinds';
 import { perRecord } from '@/model/perRecord';
@@ -9,7 +9,7 @@ import { AISLES, SHOPPING_TITLE_RE } from './vocabulary/aisles';
 
 type Place = { readonly aisle: number; readonly length: number };
 
-/** The aisle of each thing, the first one of a thing that stands in two. */
+/** The aisle of each item name. A name that is listed in two aisles belongs to the first. */
 const PLACES = new Map<string, Place>();
 for (const [aisle, [, things]] of AISLES.entries()) {
   for (const thing of things.split(/,\s+/)) {
@@ -30,7 +30,7 @@ const thingWords = (text: string) =>
     .split(/\s+/)
     .filter(Boolean);
 
-/** The index in `AISLES` for a text. Of the things it names, the one with the longest name counts. */
+/** The index in `AISLES` for a text. If it contains several item names, the longest one counts. */
 function aisleIndex(text: string): number | undefined {
   const words = thingWords(text);
   let found: Place | undefined;
@@ -57,7 +57,7 @@ export function aisleOf(text: string): string | undefined {
   return place === undefined ? undefined : AISLES[place]?.[0];
 }
 
-/** The items by aisle. Those without a known aisle come last. */
+/** Sorts the items by aisle. Those without a known aisle come last. */
 export function sortByAisle<Item extends { readonly text: string }>(
   items: readonly Item[],
 ): readonly Item[] {
@@ -66,7 +66,9 @@ export function sortByAisle<Item extends { readonly text: string }>(
   return items.toSorted((a, b) => placed(a) - placed(b));
 }
 
-/** Undoes a sort: the present items in the order of `before`. Newer ones stay after their neighbour. */
+/**
+ * Undoes a sort: puts the items back into the order of `before`. An item added since stays next to the one above it.
+ */
 export function putBackInOrder(
   items: readonly ListItem[],
   before: readonly ListItem[],
@@ -78,7 +80,7 @@ export function putBackInOrder(
 
 const FEWEST_ITEMS = 4;
 
-/** The one checklist of a note, if it is for a supermarket and not in its order. */
+/** The note's checklist, if it is its only one, and a shopping list that isn't sorted by aisle yet. */
 export const unsortedShopping = perRecord((block: Block): ListSegment | null => {
   const lists = block.segments.filter(isListSegment);
   const [list, ...others] = lists.filter(({ type }) => type === 'checklist');

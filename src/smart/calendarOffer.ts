@@ -8,7 +8,7 @@ import { dayKeyFor } from '@/model/time/dayKey';
 import { beginningOf, findWhen, readWhen } from '@/model/time/readWhen';
 
 export type CalendarOffer = {
-  /** Names the note and the line: another line is another offer. */
+  /** Identifies the note and the line, so that each line gets its own offer. */
   readonly key: string;
   readonly title: string;
   readonly start: Date;
@@ -18,8 +18,8 @@ export type CalendarOffer = {
 const HOUR = 3_600_000;
 
 /**
- * The day from which "tomorrow" in a note counts. On a page that is the day of the last change, since people
- * write on a page for weeks.
+ * The day from which "tomorrow" counts. On a page that is the day of the last change, since users write on a page for
+ * weeks.
  */
 const writtenDay = ({ pageId, dayKey, updatedAt }: Block): DayKey =>
   pageId ? dayKeyFor(updatedAt) : dayKey;
@@ -61,7 +61,7 @@ function isDated(text: string): boolean {
 
 const JOINT_RE = /[,;]\s|\s(?:and|then|&)\s/i;
 
-/** Among several timed things on one line, the first that names its day: 'report by 3pm, dentist tomorrow 6pm' */
+/** If a line has several times, returns its first part with a day: 'report by 3pm, dentist tomorrow 6pm' */
 const eventIn = (line: string): string =>
   (findWhen(line).times.length > 1 &&
     line.split(JOINT_RE).find((part) => isDated(part) && eventTitle(part) !== '')) ||
@@ -80,10 +80,10 @@ function datableLines(segment: Segment): readonly Line[] {
     : [];
 }
 
-/** Stands where a day or a time was cut out. */
+/** Marks the place of a removed day or time. */
 const CUT = '\0';
 const AFTER_CUT_RE = /\0\s+(?:morning|afternoon|evening|night)\b/gi;
-/** Words that only lead to a day or a time, and what stands between two: 'Thu–Fri' */
+/** Words and signs that belong to the removed day or time: 'on Friday', 'Thu–Fri' */
 const BEFORE_CUT_RE =
   /(?:\b(?:about|after|and|around|at|before|between|by|every|for|from|instead of|is|not|now|on|or|since|till?|to|until|was)\s+|@\s*|(?<=\0\s*)[-–—/&]\s*)+(?=\0)/gi;
 const LEFT_OVER_RE =
@@ -93,7 +93,7 @@ const OPENING_RE = /^\s*(?:(?:at|on)\s+)?(?:[\s,;:–—-]|[.!?]+(?=\s|$))*/i;
 const ENDING_RE = /[\s.,;:–—-]+$/;
 
 /**
- * What a line is about, apart from its day and time.
+ * The title of an event: the line without its day and time.
  *
  *     eventTitle('Friday 3pm - dentist') // 'Dentist'
  */

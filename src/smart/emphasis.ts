@@ -8,12 +8,12 @@ import { isGerman, nameRanges } from './names';
 import { STREET_ADDRESS_RE } from './streetAddress';
 import { URGENT_WORDS } from './vocabulary/names';
 
-/** `when` marks times and dates, which may join into one piece. */
+/** `when` is true for times and dates. Adjacent ones become one bold piece. */
 type Candidate = TextRange & { readonly when: boolean };
 
 export type Emphasized = { readonly text: string; readonly bolded: readonly string[] };
 
-// A number long enough for any amount, so that a page of digits takes no time.
+// Limits the number of digits, so that a page full of them doesn't take long.
 const AMOUNT = '\\d[\\d,]{0,20}(?:\\.\\d{1,2})?';
 const MONEY_RE = new RegExp(
   `(?:AU?\\$|US\\$|NZ\\$|[$€£¥])\\s?${AMOUNT}(?:k|m|bn)?\\b|\\b${AMOUNT}\\s?(?:(?:dollars|bucks|aud|usd)\\b|€)`,
@@ -31,7 +31,9 @@ const byStart = (a: TextRange, b: TextRange) => a.start - b.start || b.end - a.e
 
 const HAS_DIGIT_RE = /\d/;
 
-/** Ranges to leave alone: styled text, and links and codes, which markers would break. Sorted and merged. */
+/**
+ * Ranges that must stay as they are, sorted and merged: styled text, links and code, which bold markers would break.
+ */
 function protectedRanges(text: string): readonly TextRange[] {
   const found = [
     ...styledRanges(text),
@@ -49,10 +51,10 @@ function protectedRanges(text: string): readonly TextRange[] {
 
 const RANGE_START_RE = /(?:^|[^\w.:/-])(\d{1,2}(?:[:.]\d\d)?(?:\s?[ap]m|st|nd|rd|th)?[-–—])$/i;
 const RANGE_END_RE = /^[-–—]\d{1,2}(?::\d\d)?(?![\w:/-])/;
-/** No side of a range is longer. */
+/** The greatest length of each side of a range. */
 const RANGE_WINDOW = 9;
 
-/** A range is one: '8-10am', '12-16 Aug', '9am-5'. */
+/** Extends a time or date to the whole range: '8-10am', '12-16 Aug', '9am-5'. */
 function wholeRange(text: string, { start, end }: TextRange): TextRange {
   const before = RANGE_START_RE.exec(text.slice(Math.max(0, start - RANGE_WINDOW), start));
   const after = RANGE_END_RE.exec(text.slice(end, end + RANGE_WINDOW));
@@ -79,7 +81,7 @@ const SIGN_BESIDE_RE = /[*_~`=]/;
 const isByItself = (text: string, { start, end }: TextRange) =>
   !SIGN_BESIDE_RE.test(text.charAt(start - 1) + text.charAt(end));
 
-/** Both lists are in order, so one walk along them finds what overlaps. */
+/** Both lists are sorted, so one pass finds what overlaps. */
 function outside(ranges: readonly Candidate[], taken: readonly TextRange[]) {
   let index = 0;
   return ranges.filter(({ start, end }) => {
@@ -88,7 +90,7 @@ function outside(ranges: readonly Candidate[], taken: readonly TextRange[]) {
   });
 }
 
-/** The pieces of a text to make bold, in order: times, dates, amounts and names. */
+/** The ranges of a text to make bold, in order: times, dates, amounts and names. */
 function emphasisRanges(text: string, capitalsTell: () => boolean): TextRange[] {
   const candidates = candidatesIn(text, capitalsTell);
   if (candidates.length === 0) return [];
@@ -102,7 +104,7 @@ function emphasisRanges(text: string, capitalsTell: () => boolean): TextRange[] 
     if (isJoined) kept[kept.length - 1] = { ...last, end: Math.max(last.end, next.end) };
     else kept.push(next);
   }
-  // A text that is nothing but a name or a day needs no emphasis.
+  // A text that consists only of a name or a day stays plain.
   const whole = text.trim().replace(/[:.!?]+$/, '');
   return kept
     .filter(
@@ -111,13 +113,13 @@ function emphasisRanges(text: string, capitalsTell: () => boolean): TextRange[] 
     .map(({ start, end }) => ({ start, end }));
 }
 
-/** A longer text was pasted, not written: it stays as it is, and the note closes at once. */
+/** A longer text was pasted, not typed. It stays as it is, so that the note closes without a delay. */
 const MAX_LENGTH = 20_000;
 
 /**
- * The text with its times, dates, amounts and names in bold, null when there is nothing to bold.
- * `capitalsTell` says whether capitals mean names, which in German they don't. For a piece of a note the
- * caller asks the whole note, since a short piece may not show its language.
+ * The text with its times, dates, amounts and names in bold. Null if there is nothing to make bold. `capitalsTell`
+ * tells whether capitalised words are names, which isn't so in German. For a part of a note, pass the result for the
+ * whole note: a short text may not show its language.
  *
  *     emphasize('Dentist Friday at 3pm')?.text // 'Dentist **Friday at 3pm**'
  */
@@ -137,7 +139,7 @@ export function emphasize(
   }
   if (bolded.length === 0) return null;
   const result = fromSpans([...spans, { text: text.slice(copied) }]);
-  // Another pass over the result must find nothing new.
+  // Use the result only if another pass wouldn't change it again.
   const isSafe =
     visibleText(result) === visibleText(text) && emphasisRanges(result, capitalsTell).length === 0;
   return isSafe ? { text: result, bolded } : null;

@@ -1,4 +1,4 @@
-/** What joins a label to its secret. "is" must be a whole word: "a password issue" names no password. */
+/** What is between a label and its secret. "is" must be a whole word: "a password issue" isn't a secret. */
 const SAYS = '(?:\\s*[:=]|\\s+is\\b|\\s+-|-(?=\\s|\\S*\\d))';
 
 const LABELLED_RE = new RegExp(
@@ -7,7 +7,7 @@ const LABELLED_RE = new RegExp(
 );
 const NUMBER_RE = /\b(?:pin|cvv|cvc|security\s+code|passcode)\s*(?:is\b|[:=-])?\s*\d{3,8}\b/i;
 
-/** Eight characters or more, of every sort that a strong password has. */
+/** At least eight characters, with small and capital letters, digits and signs. */
 const STRONG_RE = /(?<!\S)(?=\S*[a-z])(?=\S*[A-Z])(?=\S*\d)(?=\S*[^\p{L}\p{N}_\s])\S{8,}/u;
 const ADDRESS_RE = /:\/\/|@|^www\./i;
 

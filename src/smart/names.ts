@@ -33,20 +33,19 @@ const linksNames = wordSet(NAME_LINKS);
 const linksTitle = wordSet(TITLE_LINKS);
 
 const CAPITALISED = "\\p{Lu}[\\p{L}\\p{M}\\p{N}'’.-]*";
-/** Capitalised words in a row, with the small words that names hold between them. */
+/** Capitalised words in a row, with small words such as 'of' between them. */
 const RUN_RE = new RegExp(`${CAPITALISED}(?: +(?:${anyOf(NAME_LINKS)} +)?${CAPITALISED})*`, 'gu');
-/** A word with digits is part of a name only in a place such as 'Gate B12'. */
+/** A capitalised word without digits, or a capital letter with a number, as in 'Gate B12'. */
 const NAME_WORD_RE = /^\p{Lu}(?:\P{N}*|\p{N}+)$/u;
 const GERMAN_RE = wordPattern`\b${GERMAN_WORDS}|${GERMAN_VERBS}`;
-/** An umlaut in a word that is no name: 'größer', but not 'Zürich'. */
+/** A German word that isn't a name: 'größer', but not 'Zürich'. */
 const UMLAUT_RE = /(?:^|[^\p{L}])\p{Ll}*[äöüß]/u;
 const TRAILING_SIGNS_RE = /['’.-]+$/;
 const WORD_CHARACTER_RE = /[\p{L}\p{N}_]/u;
 const isCapitals = (word: string) => word === word.toUpperCase();
 
 /**
- * The names of people and places: capitalised words that no sentence begins with, and no part of a
- * date or time.
+ * The names of people and places: capitalised words that don't begin a sentence, and don't belong to a date or time.
  *
  *     nameRanges('Meet Tom at Gate B12') // 'Tom' and 'Gate B12'
  */
@@ -54,7 +53,7 @@ export function nameRanges(text: string, when: readonly TextRange[] = []): TextR
   const names: TextRange[] = [];
   let seriesEnd = -1;
   for (const { 0: run, index } of text.matchAll(RUN_RE)) {
-    // The capital of 'iPhone' begins no word.
+    // The capital letter of 'iPhone' doesn't begin a word.
     if (WORD_CHARACTER_RE.test(text.charAt(index - 1))) continue;
     const end = index + run.length;
     const isListed = seriesEnd >= 0 && isNextItem(text, seriesEnd, index, end);
@@ -69,7 +68,7 @@ export function nameRanges(text: string, when: readonly TextRange[] = []): TextR
 
 const AFTER_HEADING_RE = /^[.!?]*\s*(?::|\n|$)/;
 
-/** Capitals that fill a line or stand before its colon are a heading: 'Shopping List', 'Next Steps: …'. */
+/** Capitalised words that fill a line or end with a colon are a heading: 'Shopping List', 'Next Steps: …'. */
 function isHeading(text: string, start: number, run: string): boolean {
   const end = start + run.length;
   const [first = ''] = run.split(' ', 1);
@@ -83,10 +82,10 @@ function isHeading(text: string, start: number, run: string): boolean {
 
 const AND_RE = /^,? (?:and|&|und|y|et) $/;
 const ITEM_END_RE = /^(?:\s*(?:[,;\n]|$)| (?:and|&|und|y|et) )/;
-/** No joint is longer. */
+/** The greatest length of the text between two items. */
 const JOINT_WINDOW = 6;
 
-/** In 'Milch, Brot, Käse' the capitals tell nothing: each item begins with one, as the first does. */
+/** In 'Milch, Brot, Käse' each item is capitalised because the first one is, so they aren't names. */
 function isNextItem(text: string, lastEnd: number, start: number, end: number): boolean {
   if (start - lastEnd > JOINT_WINDOW) return false;
   const joint = text.slice(lastEnd, start);
@@ -100,7 +99,7 @@ export const isGerman = (text: string) => GERMAN_RE.test(text) || UMLAUT_RE.test
 
 const MAX_TITLE_WORDS = 10;
 
-/** The name of a book or film is one whole: 'The Secret History', but not 'Ask the Hendersons'. */
+/** Whether the whole text is the title of a book or film: 'The Secret History', but not 'Ask the Hendersons'. */
 function isTitle(text: string): boolean {
   const words = text.trim().split(' ', MAX_TITLE_WORDS + 1);
   const [first = ''] = words;
@@ -154,7 +153,7 @@ function nameEnd(text: string, tokens: readonly Token[], index: number): number 
   return end;
 }
 
-/** A name goes on after a full stop only behind a short form: 'St. Kilda', 'J. Smith'. */
+/** A name only continues after a full stop if that ends an abbreviation: 'St. Kilda', 'J. Smith'. */
 function isOneName(text: string, { word, end }: Token, next: Token): boolean {
   const between = text.slice(end, next.start);
   if (/^ +$/.test(between)) return true;
@@ -186,13 +185,13 @@ const isNameAlone = (word: string) =>
   !isNumbered(word) &&
   !isGroceryWord(word);
 
-/** May stand between the beginning of a sentence and its first word. */
+/** Signs that can precede the first word of a sentence. */
 const OPENING_SIGNS = ' \t\n*_~=`"\'“‘([-';
 const SENTENCE_END_RE = /(?:[.!?:•]|\uFE0F|\p{Extended_Pictographic})$/u;
-/** Enough for a dash or the number of a list. */
+/** Long enough for a dash or the number of an item. */
 const WINDOW = 8;
 const AFTER_MARK_RE = /\s[-–—]\s$|(?:^|\n)\s*\d+\)\s*$/;
-/** A quantity or a time in front of a thing: '3 Eier', '200g Mehl', '9:00 Museum'. */
+/** A quantity or a time before a noun: '3 Eier', '200g Mehl', '9:00 Museum'. */
 const AFTER_NUMBER_RE = /\d\s?(?:k?g|m?l|x|[ap]m)?\*{0,2}\s$/;
 
 function startsSentence(text: string, start: number): boolean {
@@ -200,7 +199,7 @@ function startsSentence(text: string, start: number): boolean {
   while (end > 0 && OPENING_SIGNS.includes(text.charAt(end - 1))) end--;
   return (
     end === 0 ||
-    // A line, or the next cell of a table.
+    // The start of a line, or of a table cell.
     /[\n\t]/.test(text.slice(end, start)) ||
     SENTENCE_END_RE.test(text.slice(Math.max(0, end - 2), end)) ||
     AFTER_MARK_RE.test(text.slice(Math.max(0, start - WINDOW), start)) ||

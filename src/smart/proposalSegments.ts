@@ -6,17 +6,17 @@ import type { ColumnSide, Segment } from '@/model/records';
 import { type AnalysisOptions, analyzeAll } from './analysis/analyzeAll';
 import type { ProposedSide, SegmentProposal } from './analysis/proposal';
 
-/** What is done to each written text on its way into a segment, such as bolding. */
+/** Changes each text on its way into a segment, for example makes words bold. */
 export type Format = (text: string) => string;
 
 const asTyped: Format = (text) => text;
 
-/** Makes the id of a new segment from its kind, or of a row from its text. */
+/** Returns the id for a new segment by its kind, or for a row by its text. */
 export type IdOf = (what: string) => string;
 
 const anyId: IdOf = () => newId();
 
-/** The segment that a proposal stands for, its times as typed; none for one that is only its intro. */
+/** The segment of a proposal, with its times as typed. Empty for a proposal that is only its intro. */
 function proposalSegment(proposal: SegmentProposal, format: Format, idOf: IdOf): Segment[] {
   if (proposal.kind === 'text') return [];
   const id = idOf(proposal.kind);
@@ -72,8 +72,8 @@ function proposalSegment(proposal: SegmentProposal, format: Format, idOf: IdOf):
 }
 
 /**
- * All segments of the proposals in order, each intro line as a text in front of its block. Their times
- * are still as typed: what they mean depends on the day of the note.
+ * All segments of the proposals in order, with each intro as a text above its block. Times stay as typed, since their
+ * meaning depends on the day of the note.
  */
 export const proposalSegments = (
   proposals: readonly SegmentProposal[],
@@ -93,7 +93,7 @@ export const rowIds = (segments: readonly Segment[]): ReadonlySet<string> =>
     segments.flatMap((segment) => (isRowSegment(segment) ? segment.items : []).map(({ id }) => id)),
   );
 
-/** The segments that a plain text looks like, else one text segment. Its times belong to no certain day. */
+/** The segments for a plain text, or a single text segment. Its times are read without a certain day. */
 export function formatAsSegments(
   text: string,
   options: AnalysisOptions = { page: true },

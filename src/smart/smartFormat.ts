@@ -1,5 +1,5 @@
-// Smart Format: when the user leaves a note, what was typed becomes what it means. Every change
-// comes with the record that puts the typed text back.
+// Smart Format: when the user leaves a note, typed text becomes lists, plans and sums. Each change returns a record
+// with which Undo restores the typed text.
 
 import { entriesIn, madeId } from '@/model/join/entryCopy';
 import { DEFAULT_TEXT_TITLE, isRowSegment } from '@/model/kinds';
@@ -31,17 +31,17 @@ import { isGerman } from './names';
 import { type Format, proposalSegments, rowIds } from './proposalSegments';
 import { titleFor, topicTitle } from './smartTitles';
 
-/** One changed segment, with all that an Undo needs. */
+/** A changed segment, with everything that Undo needs. */
 export type SmartFormatUndo = {
   readonly blockId: string;
   readonly original: TextSegment | RowSegment;
-  /** What stands in its place: the original itself when only the note's title changed. */
+  /** The segments that replaced it. The original itself if only the note's title changed. */
   readonly produced: readonly Segment[];
   readonly bolded: readonly string[];
   readonly title?: {
     readonly from: string;
     readonly to: string;
-    /** The produced line that moved into the title. */
+    /** The line that became the title. */
     readonly line?: TextSegment;
   };
 };
@@ -49,15 +49,15 @@ export type SmartFormatUndo = {
 export type SmartFormatOptions = {
   readonly bold?: boolean;
   readonly links?: boolean;
-  /** Absent: the note keeps its title. */
+  /** Missing if the note must keep its title. */
   readonly titles?: { readonly today: DayKey };
-  /** Kinds that the user switched off. */
+  /** Kinds that the user has switched off. */
   readonly off?: readonly SegmentKind[];
-  /** Typed hours without am or pm are placed against this moment. */
+  /** The current time, to read typed hours without am or pm. */
   readonly now: Millis;
 };
 
-/** What the setting `smartOff` switches off, by the name it holds. */
+/** The groups that the user can switch off, by the name that the setting `smartOff` stores. */
 export const SMART_GROUPS = {
   lists: ['checklist', 'bullets', 'numbered'],
   timelines: ['timeline'],
@@ -73,7 +73,7 @@ export const offKinds = (groups: readonly string[]): SegmentKind[] =>
 type Analyse = typeof analyzeAll;
 type Pass = { readonly block: Block; readonly undo: readonly SmartFormatUndo[] };
 
-/** Formats the edited segments of a note and names it; the data itself when there is nothing to do. */
+/** Formats the edited segments of a note and sets its title. Returns the same data if there is nothing to do. */
 export function applySmartFormat(
   data: NoteData,
   blockId: string,
@@ -101,7 +101,7 @@ export function applySmartFormat(
   return { data: updateBlock(data, blockId, () => pass.block, options.now), undo: pass.undo };
 }
 
-/** `analyzeAll` with a cache, since the title is found from the same analysis as the blocks. */
+/** Caches `analyzeAll`: blocks and title are made from the same analysis. */
 function cachedAnalysis(): Analyse {
   const cache = new Map<string, ReturnType<Analyse>>();
   return (text, options) => {
@@ -125,7 +125,7 @@ function withSettledTimes(
   return { block: settled, undo: { ...undo, produced } };
 }
 
-/** Formats one segment; null when it stays as it is. */
+/** Formats one segment. Null if it stays as it is. */
 function smartFormatSegment(
   block: Block,
   segmentId: string,
@@ -178,7 +178,7 @@ function formatText(
     const made = proposalSegments(proposals, format, (what) => madeId(segment.id, what, taken));
     return madeOnDay(made, segment.writtenOn);
   }
-  // Markers would change what code does, and how a poem sounds.
+  // Bold markers would break code, and don't belong in a poem.
   const lines = linesOf(segment.text);
   const text = isCode(lines) || isPoem(lines) ? segment.text : format(segment.text);
   // The segment keeps its id: another person may be writing in it, too.
@@ -232,7 +232,7 @@ function titled(
   };
 }
 
-/** The record of a text that stays as it is and only gives the note its title. */
+/** The record of a text that stayed as it is, but gave the note its title. */
 function unchanged(block: Block, edited: readonly string[]): SmartFormatUndo | undefined {
   const original = block.segments.find(
     (segment): segment is TextSegment =>

@@ -1,4 +1,4 @@
-// How a pass of Smart Format is told to the user.
+// The messages about a pass of Smart Format.
 
 import { isSame } from '@/model/isSame';
 import { isListKind } from '@/model/kinds';
@@ -26,7 +26,7 @@ const MADE: Partial<Record<SegmentKind, string>> = {
   bullets: 'Made it a list',
 };
 
-/** What texts became, other than text. */
+/** The segments that texts became, except for texts. */
 const madeSegments = (undo: Records): readonly Segment[] =>
   undo
     .filter(({ original }) => original.type === 'text')
@@ -56,7 +56,7 @@ function boldMessage(undo: Records): string | undefined {
   return more.length > 0 ? `Bolded ${first}, ${second} and more` : `Bolded ${first} and ${second}`;
 }
 
-/** What the user had typed, for the card under the note. */
+/** The typed text, for the card below the note. */
 export const typedText = (undo: Records): string =>
   undo.map(({ original }) => visibleText(segmentText(original))).join('\n');
 
@@ -66,7 +66,7 @@ const isUnchanged = ({ original, produced }: SmartFormatUndo) =>
 /** Whether more than a title changed. */
 export const changedContent = (undo: Records): boolean => !undo.every(isUnchanged);
 
-/** Whether words were bolded and nothing else happened: too little for a message. */
+/** Whether only words became bold, which needs no message. */
 export const onlyBolded = (undo: Records): boolean =>
   undo.some(({ bolded }) => bolded.length > 0) &&
   undo.every(
@@ -78,7 +78,7 @@ export const madeKinds = (undo: Records): SegmentKind[] => [
   ...new Set(madeSegments(undo).map(({ type }) => type)),
 ];
 
-/** Whether every segment still stands in its note exactly as the pass made it. */
+/** Whether all segments are still in their notes, unchanged since the pass. */
 export const stillAsMade = (data: NoteData, undo: Records): boolean =>
   undo.every(({ blockId, produced }) => {
     const segments = own(data.blocks, blockId)?.segments;
@@ -87,7 +87,7 @@ export const stillAsMade = (data: NoteData, undo: Records): boolean =>
     );
   });
 
-/** The first passes always show what was typed. */
+/** How many passes always show the typed text. */
 const TYPED_CARD_FIRST = 10;
 
 export type TypedCardMemory = {
@@ -102,7 +102,10 @@ export type TypedCardDecision = {
   readonly kinds: readonly string[];
 };
 
-/** Whether to show what was typed: at first, always when asked to, and for a kind never made before. */
+/**
+ * Whether to show the typed text: after the first passes, if the user wants it always, and for each kind of block
+ * that is new to them.
+ */
 export function typedCard(
   { count, kinds, always }: TypedCardMemory,
   made: readonly SegmentKind[],

@@ -25,7 +25,7 @@ import {
 
 export type SmartTitle = {
   readonly title: string;
-  /** The title is the line above the first block, which then needn't stand there too. */
+  /** Whether the title is the line above the first block, which can then be removed there. */
   readonly fromIntro: boolean;
 };
 
@@ -38,7 +38,7 @@ function titleCase(phrase: string): string {
   return /^\p{Ll}+\p{Lu}/u.test(calm) ? calm : capitalise(calm);
 }
 
-/** A title for what was typed, from what the analysis made of it. */
+/** A title for a typed text, from its analysis. */
 export function smartTitle(text: string, options: AnalysisOptions = {}): SmartTitle | null {
   return titleFor(text, analyzeAll(text, options) ?? []);
 }
@@ -46,7 +46,7 @@ export function smartTitle(text: string, options: AnalysisOptions = {}): SmartTi
 /** The title for a text whose analysis is known. */
 export function titleFor(text: string, found: readonly SegmentProposal[]): SmartTitle | null {
   const [first, ...others] = found;
-  // The heading of one list among several names that list, not the note.
+  // If several lists have a heading, the first heading is only for its own list.
   const isLead =
     first?.kind === 'text'
       ? others.length >= 2 && others.every(isListProposal)
@@ -61,7 +61,7 @@ export function titleFor(text: string, found: readonly SegmentProposal[]): Smart
   return title ? { title, fromIntro: saysAll(title, first?.intro) } : null;
 }
 
-/** Whether a line needn't stand below a title: 'shopping' under 'Shopping list'. */
+/** Whether the title already contains the line below it: 'shopping' under 'Shopping list'. */
 const saysAll = (title: string, intro: string | undefined) =>
   intro !== undefined && `${title} `.toLowerCase().startsWith(`${lineLabel(intro)} `.toLowerCase());
 
@@ -79,7 +79,7 @@ const OPEN_END_RE = atEnd(OPEN_TITLE_ENDS);
 const SHOPPING_END_RE = atEnd(SHOPPING_VERBS);
 
 /**
- * The title in a lead-in line. One that means nothing without its list is none.
+ * The title in the line above a list. Null if that line means nothing without the list.
  *
  *     introLabel('Packing for Rome:') // 'Packing for Rome', but null for 'I need to get'
  */
@@ -103,7 +103,7 @@ const CLOCK_LABEL_RE =
   /^\s*(?:\d{1,2}(?:[:.]\d\d)?\s*(?:[ap]m|[ap]\.m\.)|(?:[01]?\d|2[0-3])[:.][0-5]\d)(?:\s*[–-].*)?$/i;
 const RECORDING_LABEL_RE = /^00[:.]|\d[:.]\d\d[:.]\d\d/;
 
-/** The title that the kind of the blocks suggests: 'Recipe', 'Spending', 'Shopping list'. */
+/** A title for the kind of the blocks: 'Recipe', 'Spending', 'Shopping list'. */
 export function kindTitle(found: readonly SegmentProposal[]): string | null {
   const blocks = found.filter(({ kind }) => kind !== 'text');
   const method = blocks.find(({ kind }) => kind === 'numbered');
@@ -158,7 +158,7 @@ const PRONOUN_RE = wholly(PERSON_WORDS);
 const PHRASE_WORD_RE = /^[\p{L}'’-]+$/u;
 
 /**
- * What the first line is about: a phrase with a name in it.
+ * The topic in the first line: a phrase with a name in it.
  *
  *     nounPhrase('Ideas for the Smith wedding, first draft') // 'Smith wedding'
  */
@@ -174,7 +174,7 @@ function nounPhrase(text: string): string | null {
   return null;
 }
 
-/** The words up to the end of the phrase, null when it goes on too long or isn't one. */
+/** The words up to the end of the phrase. Null if it is too long, or isn't a phrase. */
 function phraseAt(rest: string): string[] | null {
   const phrase: string[] = [];
   for (const typed of rest.trim().split(/\s+/, MAX_TITLE_WORDS + 2)) {
@@ -192,7 +192,7 @@ const TOLD_RE = anywhere(TOLD);
 const TOPIC_START_RE = wordPattern`^(?:${PLANNING_VERBS}\s+)?(?:(?:the|my|our|an?)\s+)?((?:(?!${NOT_OWNERS})\p{L}+['\u2019]s\s+)?${TOPICS}(?:\s*${TOPIC_SUFFIXES})?)(?!\p{L})`;
 
 /**
- * A well-known topic with which a text begins.
+ * A common topic at the start of a text.
  *
  *     topicTitle('Book dentist appointment for Ella next week') // 'Dentist appointment'
  */
@@ -202,7 +202,7 @@ export function topicTitle(text: string): string | null {
   const [line = '', ...others] = visible.split('\n');
   const phrase = TOPIC_START_RE.exec(line)?.[1]?.trim();
   if (!phrase || words(phrase) > MAX_TITLE_WORDS) return null;
-  // Several topics, such as a list of appointments, aren't named after the first.
+  // If other lines have topics, too, as in a list of appointments, the first one isn't the title.
   if (others.some((other) => TOPIC_START_RE.test(other))) return null;
   const isWhole = phrase.toLowerCase() === visible.replace(/[.!?]$/, '').toLowerCase();
   return isWhole ? null : titleCase(phrase);

@@ -9,8 +9,8 @@ import { MAX_TITLE_WORDS, smartTitle } from './smartTitles';
 const MAX_LENGTH = 40;
 
 /**
- * A title for a page without one, out of what is written on it: the first title or heading that is
- * short enough, else what its first texts are about.
+ * Suggests a title for a page without one: the first title or heading on it that is short enough, or else the topic
+ * of its first texts.
  */
 export function suggestPageTitle(data: NoteData, page: Page): string | null {
   if (page.title.trim()) return null;
@@ -27,7 +27,7 @@ export function suggestPageTitle(data: NoteData, page: Page): string | null {
   return null;
 }
 
-/** Cached for each text, since it is asked for with every typed character. */
+/** Cached by text, since it is called with each typed character. */
 const topicOf = perRecord(({ text }: TextSegment) => smartTitle(text, { page: true })?.title ?? '');
 
 function namesIn({ title, segments }: Block): string[] {

@@ -14,11 +14,11 @@ import { isOnlyWhen } from './analysis/whenPhrases';
 export type ColumnRow = TimelineRow | LogRow | TallyRow | SumRow;
 
 /**
- * A row that the user has left, with each thing in its own column: people add 'gelato 6,40' to a sum
- * the way they typed the other rows. What fills its column stays. The row itself when nothing moves.
+ * Splits a row into its columns after the user has left it: in a sum, people also type 'gelato 6,40' into the text. A
+ * filled column stays. Returns the same row if nothing changes.
  *
- * A log writes the time into a new row by itself. `isStamped` says that the user hasn't changed it since, so
- * that a time typed in the text may take its place.
+ * A log writes the current time into each new row. `isStamped` means that the user hasn't changed it, so a typed time
+ * may replace it.
  *
  *     settleTypedRow({ id, text: 'gelato 6,40', amount: '' }) // { id, text: 'gelato', amount: '6,40' }
  */
@@ -50,12 +50,12 @@ function spent({ text, amount }: SumRow): Pick<SumRow, 'text' | 'amount'> | null
   );
 }
 
-/** Splits a time from its text when both stand in one column and the other is empty. */
+/** Splits a time from its text if both are in one column and the other one is empty. */
 function whenAndWhat(time: string, text: string): { time: string; text: string } | null {
   const [typed, other] = time.trim() ? [time.trim(), text] : [text.trim(), time];
   if (other.trim() !== '') return null;
   const split = RANGE_RE.test(typed) ? null : splitTimeLabel(typed);
-  // 'Monday evening' is one label, 'Mon: gym' are two things.
+  // 'Monday evening' is one label, 'Mon: gym' is a label and a text.
   const isSplit =
     split && (split.kind !== 'day' || DAY_SIGN_RE.test(typed.slice(split.label.length)));
   if (isSplit) return { time: split.label, text: split.text };
@@ -69,7 +69,7 @@ const WHEN = anywhere(`
   early, late, later, soon, before, after, until, till, tba, tbc, tbd
 `);
 
-/** Whether a label says when in some way: 'Monday evening', 'after lunch', 'Act 2'. */
+/** Whether a label is about a time or an order: 'Monday evening', 'after lunch', 'Act 2'. */
 function couldBeTime(label: string): boolean {
   if (parseClockLabel(label) || isOnlyWhen(label)) return true;
   const isShort = words(label) <= 3 && !COUNTED_RE.test(label);
@@ -86,6 +86,6 @@ const namesDay = (label: string) =>
 
 const A_WEEK = Array.from({ length: 7 }, (_, index) => addDays('2024-01-01', index));
 
-/** '9:00 - 10:30' and '9-5' are whole: what follows the dash is no text. */
+/** '9:00 - 10:30' and '9-5' are ranges: the text after the dash isn't what happens. */
 const RANGE_RE = /^[\d:.]+\s?(?:[ap]m)?\s?[-–—]\s?[\d:.]+\s?(?:[ap]m)?$/i;
 const DAY_SIGN_RE = /^\s*[-–—:|·]/;

@@ -5,15 +5,15 @@ import { segmentRawText } from '@/model/notes/plainText';
 import type { Block, Millis, NoteData, Segment } from '@/model/records';
 import type { SmartFormatUndo } from './smartFormat';
 
-/** The words of a segment as text with its styles, one row a line. */
+/** The raw text of a segment, with each row on a line. */
 export function segmentText(segment: Segment): string {
   if (segment.type === 'location') return segment.name;
   return segment.type === 'link' ? segment.url : segmentRawText(segment);
 }
 
 /**
- * Puts back what the user typed, newest record first. What was edited since stays as edited, in a
- * plain text; what was moved or deleted stays as it is.
+ * Restores the typed text, newest record first. A segment that was edited since becomes plain text with its edits.
+ * One that was moved or deleted stays as it is.
  */
 export const undoSmartFormat = (
   data: NoteData,
@@ -41,7 +41,7 @@ function revertSegments(segments: readonly Segment[], record: SmartFormatUndo) {
   const isWhole = at >= 0 && produced.every(({ id }, index) => id === run[index]?.id);
   const typed = isWhole ? asTyped(run, record) : null;
   if (!typed) return segments;
-  // Another device may have brought back what it had written there.
+  // A sync may have restored the text here with another device's changes.
   const isBack = segments.some((segment) => segment.id === typed.id && !run.includes(segment));
   const id = isBack ? newId() : typed.id;
   return segments.toSpliced(at, produced.length, { ...typed, id, smartFormatOptOut: true });

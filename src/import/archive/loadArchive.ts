@@ -4,13 +4,13 @@ import { END_BYTES, findDirectory, zipDirectory } from './zipDirectory';
 
 export type ArchiveFile = {
   readonly size: number;
-  /** The bytes from one place to another. */
+  /** Reads the bytes from one offset to another. */
   readonly slice: (from: number, to: number) => Promise<Uint8Array>;
 };
 
 type Range = { readonly from: number; readonly to: number };
 
-/** Entries less than this many bytes apart are read at once, since each read has a cost of its own. */
+/** Entries with a smaller gap than this are read in one go, since each read has a fixed cost. */
 const NEAR = 64 * 1024;
 
 /** A phone opens no more than a thousand files at once. */
@@ -20,8 +20,8 @@ const TOGETHER = 32;
 const PIECE = 2 * 1024 * 1024;
 
 /**
- * Loads only the wanted entries of an archive, each at its own offset. Most of a large one are photos beside
- * the notes: their bytes stay zero, and take up no memory.
+ * Loads only the wanted entries of an archive, each at its own offset. Most bytes of a large export are photos: they
+ * stay zero, and take up no memory.
  */
 export async function loadArchive(
   { size, slice }: ArchiveFile,

@@ -12,7 +12,7 @@ export const newBudget = (): UnzipBudget => ({ total: 0 });
 /** How many packed bytes are unpacked at a time: few enough to stop even a zip bomb near its limit. */
 const PACKED_AT_ONCE = 16 * 1024;
 
-/** An unpacked entry, and its place among all wanted ones. */
+/** An unpacked entry, with its index among all wanted ones. */
 export type Unzipped = {
   readonly name: string;
   readonly bytes: Uint8Array;
@@ -122,7 +122,7 @@ function unpackedBytes(
   }
   if (method !== 8) throw notAZip();
   if (packed.length <= PACKED_AT_ONCE) {
-    // Many times faster than a stream. The buffer has room for one byte more, to notice a wrong size.
+    // Many times faster than a stream. The buffer has room for one more byte, to detect a wrong size.
     const bytes = inflateSync(packed, { out: new Uint8Array(size + 1) });
     if (bytes.length === size) {
       count(size);

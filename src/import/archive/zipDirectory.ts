@@ -10,7 +10,7 @@ export type ZipEntry = {
   readonly size: number;
   /** The offset of the entry's header in the archive. */
   readonly header: number;
-  /** Finds the offset of its bytes, behind the header. */
+  /** Returns the offset of the entry's bytes, after the header. */
   readonly start: () => number;
 };
 
@@ -23,8 +23,8 @@ const LONGEST_COMMENT = 0xffff;
 const ELSEWHERE = 0xffffffff;
 
 /**
- * What the directory at an archive's end lists. The entries can't be found by looking for their
- * headers: those of an archive inside, stored as it is, look the same.
+ * Lists the entries in the directory at the end of an archive. Searching for their headers would also find the
+ * entries of archives inside it.
  */
 export function* zipDirectory(archive: Uint8Array): Generator<ZipEntry, void> {
   const view = new DataView(archive.buffer, archive.byteOffset, archive.byteLength);
@@ -65,7 +65,7 @@ export function* zipDirectory(archive: Uint8Array): Generator<ZipEntry, void> {
 /** How much of an archive's end is enough to find its directory. */
 export const END_BYTES = LONGEST_COMMENT + 22 + 76;
 
-/** `shift` is how much was put in front of the archive after its offsets were written. */
+/** `shift` is the number of bytes that were added before the archive later. */
 export function findDirectory(view: DataView): { begin: number; end: number; shift: number } {
   const last = view.byteLength - 22;
   for (let at = last; at >= 0 && at >= last - LONGEST_COMMENT; at--) {

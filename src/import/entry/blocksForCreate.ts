@@ -4,10 +4,10 @@ import type { LocationSegment, Millis, NoteTemplate, Segment } from '@/model/rec
 import { after } from '@/platform/clock';
 import { position } from '@/platform/position';
 
-/** The user is waiting for their page. */
+/** How long to search for places on the map while the user waits for the page. */
 const LONGEST_WAIT: Millis = 4000;
 
-/** The notes of the page, with each place on the map that the phone finds in time. */
+/** The notes of the page. Places that are found in time get their position on the map. */
 export const blocksForCreate = (proposal: ImportProposal): Promise<readonly NoteTemplate[]> =>
   Promise.all(
     proposalBlocks(proposal).map(async ({ title, segments }) => ({

@@ -1,7 +1,6 @@
 import { decodeAddress } from '@/model/text/decodeAddress';
 
-// The phone lets this application open its own private files. An address that another application sends
-// must not lead to them.
+// The application can open its own private files. A file address from another application must not refer to them.
 
 /** A content provider, which Android names after its application: "com.example.files". */
 const PROVIDER_RE = /^content:\/\/(?:\d+@)?([\w.-]+)\//i;

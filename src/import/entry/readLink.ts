@@ -10,7 +10,7 @@ import { MAX_BYTES, NO_LINK, NO_TYPE } from './limits';
 import { normalizeUrl } from './normalizeUrl';
 import { typeOf } from './typeOf';
 
-/** For the whole download: a server that sends a byte now and then would never come to an end. */
+/** For the whole download: a server could send single bytes endlessly. */
 const LONGEST_WAIT: Millis = 30_000;
 
 /** Pictures, sounds, films and archives. */
@@ -50,11 +50,14 @@ async function readAnswer(
   return readPage(bytes, type, { type: 'link', name, url });
 }
 
-/** What a path ends with, as a person would write it. */
+/** The file name at the end of a URL, without percent encoding. */
 const fileName = (url: string): string =>
   decodeAddress(new URL(url).pathname.split('/').at(-1) ?? '');
 
-/** Runs a request with a time limit. A late one fails with a message, one that the user stopped as aborted. */
+/**
+ * Runs a request with a time limit. After that it rejects with a message for the user, and after an abort with the
+ * abort error.
+ */
 async function inTime<T>(
   signal: AbortSignal | undefined,
   run: (stop: AbortSignal) => Promise<T>,

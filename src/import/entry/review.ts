@@ -6,13 +6,13 @@ import type { ImportKind, ImportProposal } from '@/import/proposals/proposal';
 import { groupLinesOnDevice } from '@/platform/reader';
 import { useImport } from './useImport';
 
-/** Shows what a document would become, before anything is made of it. */
+/** Opens a screen where the user checks what the document becomes. */
 export function review(doc: ImportDoc, kind?: ImportKind, shareId: string | null = null): void {
   takeUp(doc, kind, shareId);
   router.push('/import-review');
 }
 
-/** Shows the review in place of the current screen, which has done its work. */
+/** The same, in place of the current screen. */
 export function reviewInstead(doc: ImportDoc): void {
   takeUp(doc);
   router.replace('/import-review');
@@ -23,7 +23,7 @@ function takeUp(doc: ImportDoc, kind?: ImportKind, shareId: string | null = null
   propose(doc, kind);
 }
 
-/** Makes a page of the document, of the kind it seems to be or of another, and keeps what the user wrote. */
+/** Builds a page from the document, of the given kind or the detected one. Keeps what the user has already edited. */
 export function propose(
   doc: ImportDoc,
   kind?: ImportKind,
@@ -34,7 +34,10 @@ export function propose(
   void groupLeftover(proposal);
 }
 
-/** Sorts the loose lines where the phone can. What the user changed meanwhile stays as it is. */
+/**
+ * Groups the loose lines if the phone has a language model. Does nothing if the user has changed the proposal in the
+ * meantime.
+ */
 async function groupLeftover(proposal: ImportProposal): Promise<void> {
   if (proposal.leftover.length < MODEL_MIN_LINES) return;
   const groups = await groupLinesOnDevice(proposal.leftover);

@@ -26,7 +26,7 @@ const TYPES: readonly Known[] = [
   },
 ];
 
-/** What a file is, by its name or by what the phone says of it; null for one that can't be read. */
+/** The type of a file by its name or its MIME type. Null if it can't be read. */
 export function typeOf(name: string, mimeType = ''): ImportSourceType | null {
   const extension = /\.([a-z\d]+)$/.exec(name.toLowerCase())?.[1] ?? '';
   const mime = mimeType.toLowerCase();

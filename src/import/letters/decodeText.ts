@@ -7,15 +7,15 @@ import { guessCharset } from './guessCharset';
 const HEAD = 8192;
 const NAMED_RE = /<(?:meta|\?xml)[^>]{0,200}?(?:charset|encoding)\s*=\s*["']?([\w-]+)/i;
 
-/** Letters beyond ASCII that could be decoded. */
+/** Characters beyond ASCII that were decoded. */
 const DECODED_RE = /[^\0-\x7f\ufffd]/g;
 const count = (pattern: RegExp, text: string) => text.match(pattern)?.length ?? 0;
 
 const isUtf8 = (charset: string) => /^utf-?8$/i.test(charset);
 
 /**
- * The text of a file, whichever program wrote it: spreadsheets of older ones are rarely UTF-8. Fails
- * for a picture or a program that only calls itself a text.
+ * Decodes a text file of any program: those of old spreadsheets are rarely UTF-8. Rejects if it is a picture or a
+ * program.
  */
 export async function decodeText(bytes: Uint8Array, declared = ''): Promise<string> {
   const [first, second] = bytes;
@@ -24,12 +24,12 @@ export async function decodeText(bytes: Uint8Array, declared = ''): Promise<stri
   const head = bytes.subarray(0, HEAD);
   if (head.includes(0)) throw notAZip();
   const text = new TextDecoder().decode(bytes);
-  // A long text may have a damaged letter, and two of an older encoding may look like one of UTF-8.
+  // A long text may have a damaged character, and two characters of an older encoding may look like one in UTF-8.
   const isOlder = text.includes('\ufffd') && count(/\ufffd/g, text) > count(DECODED_RE, text);
   const named = declared || (isOlder ? NAMED_RE.exec(new TextDecoder().decode(head))?.[1] : '');
   if (named && !isUtf8(named)) {
     const read = await decodeBytes(bytes, named).catch(() => null);
-    if (read !== null) return read; // Otherwise the platform doesn't know this encoding.
+    if (read !== null) return read; // Otherwise the platform doesn't support this encoding.
   }
   if (!isOlder) return text;
   const [language = ''] = readLocale().tag.split('-');

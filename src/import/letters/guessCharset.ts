@@ -2,17 +2,17 @@ import { decodeBytes } from '@/platform/decodeBytes';
 import { LANGUAGES, type Language } from './languages';
 
 const FIRST_BEYOND_ASCII = 0x80;
-/** Enough to tell languages apart. */
+/** A sample that is long enough to tell languages apart. */
 const SAMPLE = 2000;
 const BEFORE_SAMPLE = 20;
 
-/** What is added to the odds of the phone's own language, and taken off for a less usual encoding. */
+/** Added to the score of the phone's own language, and subtracted for a less common encoding. */
 const OWN_LANGUAGE = 4;
 const LESS_USUAL = 2;
 
 /**
- * The likeliest encoding of a text that isn't UTF-8: the one whose letters fit a language best. Where several
- * fit, it is that of the phone's own language.
+ * The most likely encoding of a text that isn't UTF-8: the one whose characters fit a language best. If several do,
+ * it is that of the phone's own language.
  */
 export async function guessCharset(bytes: Uint8Array, ownLanguage: string): Promise<string> {
   const first = bytes.findIndex((byte) => byte >= FIRST_BEYOND_ASCII);
@@ -43,11 +43,13 @@ const isSmall = (letter: string) => letter.toUpperCase() !== letter;
 const isLatin = (letter: string) => /[@-~]/.test(letter);
 const isAscii = (letter: string) => letter < '\x80';
 
-/** How likely a language writes these letters, as a logarithm. Each is looked at with the one before. */
+/**
+ * How likely these characters are in a language, as a logarithm. Each one is checked together with the one before it.
+ */
 function oddsOf(text: string, { usual, rare, rareLetters = 1 }: Language): number {
   const usualOdds = Math.log((rare ? 0.6 : 0.97) / usual.length);
   const rareOdds = Math.log(0.4 / rareLetters);
-  // No word has letters of two scripts, but Japanese ones may stand right beside English ones.
+  // No word mixes scripts, except that Japanese characters can be right next to Latin ones.
   const hasScript = rare !== undefined && rareLetters < 100;
   let odds = 0;
   let before = ' ';

@@ -8,7 +8,7 @@ export type Language = {
   readonly charsets: readonly string[];
   /** The usual letters, in lower case. */
   readonly usual: string;
-  /** The rarer letters of the script, and about how many there are. */
+  /** The rarer characters of the script, and roughly their number. */
   readonly rare?: RegExp;
   readonly rareLetters?: number;
 };

@@ -138,7 +138,7 @@ async function addNotes(
   const imported = await read((done) => pace(done * READING));
   if (imported.length === 0) throw new ImportError(nothingFound);
   for (const [index, note] of imported.entries()) {
-    makeRecords(note); // Fills the cache for planImport, which can't pause.
+    makeRecords(note); // Fills the cache for `planImport`, which is synchronous.
     await pace(READING + (1 - READING) * (index / imported.length));
   }
   const { data, settings, changeNotes } = useNotes.getState();

@@ -7,10 +7,10 @@ import { unescapeMarkdown } from '../text/unescapeMarkdown';
 import { baseName, type ImportNote } from './importNote';
 import { noteWithTitle } from './noteFromText';
 
-/** Archives may lie in the archive, and others in those. */
+/** Exports can contain archives, which can contain archives themselves. */
 const DEEPEST = 2;
 
-/** A large export consists of archives, of which each may take up all there is room for. */
+/** A large export consists of archives, so a single entry may use the whole size limit. */
 const ARCHIVE_LIMITS = { ...BULK_LIMITS, maxEntryBytes: BULK_LIMITS.maxTotalBytes };
 
 const HEADING = /^\s*#[^\S\n]+(.*)\n*/;
@@ -64,7 +64,7 @@ const notionTitle = (path: string): string =>
     .replace(/\s+[0-9a-f]{32}$/i, '')
     .trim();
 
-/** A file's name has neither all signs of a title nor the end of a long one. */
+/** The file name has only the letters of a title, and is cut off if the title is long. */
 function isShortened(title: string, written: string): boolean {
   const lettersIn = (text: string) => text.normalize('NFC').replace(/[^\p{L}\p{N}]+/gu, '');
   const letters = lettersIn(title);

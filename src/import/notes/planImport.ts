@@ -13,8 +13,8 @@ const LONG_LINES = 40;
 const HEADING = /^#{1,3} \S/m;
 
 /**
- * More notes than this on one day become pages. Some exports don't say when their notes were written: all
- * would come onto Today, and thousands there would make the application useless.
+ * If a day would get more notes than this, they become pages. Some exports have no dates: thousands of notes would
+ * appear on Today and make it unusable.
  */
 const MOST_ON_A_DAY = 100;
 
@@ -28,19 +28,22 @@ export type ImportPlan = {
   readonly skipped: number;
 };
 
-/** Whether a note is better a page of its own. */
+/** Whether a note becomes a page because it is long. */
 export function isLong({ text, items = [] }: ImportNote): boolean {
   if (text.length > LONG_CHARS || HEADING.test(text)) return true;
   return text.split('\n').length + items.length > LONG_LINES;
 }
 
-/** What a note becomes. Cached: thousands take a phone a second, so they can be made before `planImport`. */
+/**
+ * The record of an imported note. Cached, since thousands take a phone a second: `importers.ts` prepares them before
+ * it calls `planImport`.
+ */
 export const makeRecords = perRecord((note: ImportNote): Block | ImportPage => {
   const id = importId(note.key);
   return isLong(note) ? importedPage(note, id) : importedDayNote(note, id);
 });
 
-/** What an import adds to the notes. What an earlier one brought is known by its id. */
+/** What an import adds to the notes. Notes from an earlier import are recognised by their ids. */
 export function planImport(data: NoteData, imported: readonly ImportNote[]): ImportPlan {
   const pages: ImportPage[] = [];
   const days = new Map<DayKey, { readonly note: ImportNote; readonly block: Block }[]>();
@@ -113,7 +116,7 @@ function importedSegments({ text, items = [] }: ImportNote, nextId: () => string
   return segments;
 }
 
-/** The notes with what the plan adds. Each day that gets some is put in the order of their making. */
+/** The notes after the import. Each changed day is sorted by creation time. */
 export function applyImport(data: NoteData, { notes, pages }: ImportPlan): NoteData {
   const added = [...notes, ...pages.flatMap((page) => page.blocks)];
   const blocks = copyWithChanges(data.blocks, byId(added));

@@ -36,8 +36,8 @@ const NOTHING_ELSE: References = { markOf: () => '', addressOf: () => '' };
 type Writing = { texts: string[]; style: string; numbering: string };
 
 /**
- * The paragraphs and tables of a Word document. One that holds another, as a text box does, comes
- * first. What stands in a table within a table belongs to the cell around it.
+ * The paragraphs and tables of a Word document. If one contains another, such as a text box, the outer one comes
+ * first. A table within a table becomes text of the cell around it.
  */
 export function readBody(
   document: string,
@@ -104,7 +104,7 @@ export function readBody(
   );
 }
 
-/** An address, unless the words of the link show it already. */
+/** The address of a link, unless the text already shows it. */
 function shownAddress(link: { address: string; from: number }, paragraph: Writing | undefined) {
   const words = paragraph?.texts.slice(link.from).join('').trim() ?? '';
   const address = link.address.replace(/^mailto:/i, '');

@@ -20,9 +20,12 @@ export type Workbook = {
 /** A cell that says something, and its column counted from 0. */
 type Cell = readonly [column: number, text: string];
 
-/** For all cells with the empty ones between them: one far to the right of many rows makes millions. */
+/**
+ * The limit for cells, counting the empty ones between them: a single cell far to the right in many rows makes
+ * millions.
+ */
 const MOST_PLACES = 10 * MAX_XLSX_CELLS;
-/** For the texts of all cells: a long one is stored once in the file, but may stand in every cell. */
+/** The limit for the text of all cells. The file stores a long text only once, but many cells can contain it. */
 const MOST_LETTERS = OFFICE_LIMITS.maxTotalBytes;
 const DAYS_TO_1904 = 1462;
 

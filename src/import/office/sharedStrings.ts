@@ -1,6 +1,6 @@
 import { readXml } from './readXml';
 
-/** The texts that the cells of a workbook point to. */
+/** The texts that cells refer to. */
 export function sharedStrings(xml: string): string[] {
   const strings: string[] = [];
   let text = '';

@@ -21,7 +21,7 @@ const BUILDERS: Readonly<Record<ImportKind, KindBuilder>> = {
   blank: { needsHeading: () => false, build: (parts) => ({ sections: [], rest: parts }) },
 };
 
-/** What a document would become as a page of the kind, or of the kind it seems to be. */
+/** Proposes a page for a document, of the given kind or the detected one. */
 export function buildProposal(doc: ImportDoc, kind = detectKind(doc)): ImportProposal {
   const { source, recipe } = doc;
   const { parts, footer } = takeFurniture(partsOf(doc), doc.margins);
@@ -55,13 +55,13 @@ export function buildProposal(doc: ImportDoc, kind = detectKind(doc)): ImportPro
 
 type Titled = { readonly title: string; readonly parts: readonly ProposalPart[] };
 
-/** The title, and the parts without it: nothing is to be read twice. */
+/** Splits off the title, so that the page doesn't contain it twice. */
 function takeTitle(declared: string, parts: readonly ProposalPart[], kind: KindBuilder): Titled {
   const [first, ...others] = parts;
   if (declared || !first) return { title: declared, parts };
   const { heading, lines, tables } = first;
   if (heading !== undefined) {
-    // "Ingredients" is no title: without that heading, the lines below couldn't be told to be ingredients.
+    // "Ingredients" isn't the title. Without it, the lines below wouldn't be recognised as ingredients.
     if (kind.needsHeading(first) || isOneOfSeveral(parts, kind)) return { title: '', parts };
     return { title: heading, parts: [{ title: heading, lines, tables }, ...others] };
   }
@@ -70,17 +70,17 @@ function takeTitle(declared: string, parts: readonly ProposalPart[], kind: KindB
   return { title: line.text, parts: [{ title: line.text, lines: below, tables }, ...others] };
 }
 
-/** Whether a list or a table stands under the first heading, and others of its rank follow: "Saturday", "Sunday". */
+/** Whether the first heading is one of several with a list or a table, such as "Saturday" and "Sunday". */
 function isOneOfSeveral([first, ...others]: readonly ProposalPart[], kind: KindBuilder): boolean {
   if (!first || !others.some(({ level = 4 }) => level <= (first.level ?? 1))) return false;
   const [section] = [...kind.build([first]).sections, ...genericSections(first)];
   return section !== undefined && section.segments[0]?.type !== 'text';
 }
 
-/** A longer line is a paragraph, which would be missing below. */
+/** A longer first line is a paragraph, and stays in the text. */
 const LONGEST_TITLE = 120;
 
-/** Whether the first line belongs to a list, to a text or to what the kind of page is known for. */
+/** Whether the first line is part of a list or a text, or of something that this kind of page needs. */
 function isContent(lines: readonly PartLine[], kind: KindBuilder): boolean {
   const [first, next] = lines;
   if (first?.kind !== 'para' || first.text.length > LONGEST_TITLE) return true;
@@ -104,7 +104,7 @@ function takeDate(parts: readonly ProposalPart[]) {
   return { date: '', parts };
 }
 
-/** What the kind has no place for: notes of their own where there is a heading, else loose lines. */
+/** Parts that this kind of page doesn't use. Those with a heading become notes, the others loose lines. */
 function placeRest(rest: readonly ProposalPart[], isBlank: boolean) {
   const sections: ProposalSection[] = [];
   const leftover: string[] = [];

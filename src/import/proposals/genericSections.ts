@@ -8,12 +8,12 @@ import { type PartLine, type PartTable, type ProposalPart, rowText, textsOf } fr
 import { makeSection, type ProposalSection, SEGMENT_LABELS } from './proposal';
 import { countTimes, filledRows, tableSegment, timedRows, timelineSegment } from './tables';
 
-/** Words between tables, or a table. */
+/** A table, or the lines between two tables. */
 type Piece = Pick<ProposalSection, 'segments' | 'label' | 'count'> & {
   readonly lines: readonly string[];
 };
 
-/** A part as one note in the order of the document, or each table as one where there are no words. */
+/** Turns a part into one note, in the order of the document. If it has only tables, each becomes a note. */
 export function genericSections(part: ProposalPart): readonly ProposalSection[] {
   const title = part.heading ?? 'Notes';
   const pieces = piecesOf(part);
@@ -31,7 +31,7 @@ export function genericSections(part: ProposalPart): readonly ProposalSection[] 
 
 function piecesOf({ heading, title, lines, tables }: ProposalPart): readonly Piece[] {
   const between: PartLine[][] = [[], ...tables.map(() => [])];
-  // A kind of page may have taken the tables and left the lines.
+  // The tables may have been used already, and only the lines are left.
   for (const line of lines) between[Math.min(line.tablesAbove ?? 0, tables.length)]?.push(line);
   return between.flatMap((words, index) => {
     const table = tables[index];
@@ -66,7 +66,7 @@ function tablePiece(table: PartTable): Piece {
       };
 }
 
-/** The first thing in it that is more than text gives a note its label. */
+/** The label comes from the first segment that isn't a text. */
 function labelFor(segments: readonly Segment[]): Pick<ProposalSection, 'label' | 'count'> {
   const main = segments.find(({ type }) => type !== 'text') ?? segments[0];
   if (!main) return { label: SEGMENT_LABELS.text };
@@ -74,7 +74,7 @@ function labelFor(segments: readonly Segment[]): Pick<ProposalSection, 'label' |
   return { label: SEGMENT_LABELS[main.type], ...(count !== undefined && { count }) };
 }
 
-/** The lines, cut where their kind changes or a list begins anew with 1. */
+/** Splits the lines where their kind changes, or where a numbered list starts again with 1. */
 function runsOf(lines: readonly PartLine[]): readonly (readonly PartLine[])[] {
   const runs: PartLine[][] = [];
   for (const line of lines) {
@@ -91,7 +91,7 @@ function segmentsOfRun(run: readonly PartLine[], heading?: string): readonly Seg
   const texts = textsOf(run);
   if (run[0]?.kind === 'para') return wordsAsSegments(run, heading);
   if (run[0]?.kind === 'ordered') {
-    // A list always begins with 1, so the numbers of one that goes on stay as written.
+    // A list always starts with 1. If this one doesn't, its numbers stay part of the text.
     if (!run[0].number) return [makeListSegment('numbered', texts)];
     const written = run.map(({ text, number }) => (number ? `${number}. ${text}` : text));
     return [makeTextSegment(written.join('\n'))];
@@ -104,16 +104,16 @@ function segmentsOfRun(run: readonly PartLine[], heading?: string): readonly Seg
 
 const ENDS_SENTENCE_RE = /[.!?,;]$/;
 
-/** What the words look like: a list, a plan, or a letter that keeps its paragraphs apart. */
+/** Turns lines into a list, a plan, or paragraphs of text. */
 export function wordsAsSegments(lines: readonly PartLine[], heading = ''): readonly Segment[] {
-  // "Dairy" announces no checklist, but a shopping list is ticked off in each of its groups.
+  // Headings such as "Dairy" name no kind of list, but groceries are always a checklist.
   if (heading !== '' && lines.length > 1 && lines.every(({ text }) => isGrocery(text))) {
     return [makeListSegment('checklist', textsOf(lines))];
   }
   if (heading !== '' && !lines.some((line) => ENDS_SENTENCE_RE.test(line.text))) {
     const lists = listsUnder(heading, lines);
     if (lists) return lists;
-    // A remark may follow the list as a paragraph of its own.
+    // A paragraph may follow the list.
     const end = lines.findIndex(({ begins }, index) => begins && index > 1);
     const above = end > 0 ? wordsAsSegments(lines.slice(0, end), heading) : [];
     if (above.length > 0 && above.every(isListSegment)) {
@@ -123,9 +123,9 @@ export function wordsAsSegments(lines: readonly PartLine[], heading = ''): reado
   return formatAsSegments(joined(lines), { page: true });
 }
 
-/** The lines as what their heading announces, or null where they are more than lists. */
+/** The kind of list that the heading names. Null if the lines are more than lists. */
 function listsUnder(heading: string, lines: readonly PartLine[]): readonly Segment[] | null {
-  // Two things are a list only where something says so.
+  // Add the heading as a label: without one, two lines aren't recognised as a list.
   const label = `${heading}:`;
   const [intro, ...lists] = formatAsSegments(`${label}\n${joined(lines)}`, { page: true });
   const isLabel = intro?.type === 'text' && intro.text === label;

@@ -1,8 +1,8 @@
-// What single lines of call sheets, schedules and plans look like.
+// Recognises lines of call sheets, schedules and plans.
 
 import { splitTimeLabel, type TimeLabelSplit } from '@/model/time/timeLabels';
 
-/** Between a label and what it names. A hyphen within a word is none: "Make-up", "Set-up". */
+/** The separator between a label and its value. It isn't the hyphen in "Make-up" and "Set-up". */
 const SIGN = '(?:\\s*[:–]|\\s+-(?=\\s))\\s*';
 
 const LOCATION_RE = new RegExp(
@@ -18,7 +18,7 @@ export const isSafety = (line: string) => SAFETY_RE.test(line);
 export const isWeather = (line: string) => !isSafety(line) && WEATHER_RE.test(line);
 
 /**
- * What a place is called. Only a label that says no more than "place" goes.
+ * The name of a place without the label "Location". Other labels stay, since they tell more.
  *
  *     placeName('Location: Mill Lane') // 'Mill Lane'
  *     placeName('parking - Mill Lane') // 'parking: Mill Lane'

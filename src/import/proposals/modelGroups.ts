@@ -1,5 +1,5 @@
-// A phone with a language model of its own can sort the lines that no section took. Its answer is
-// used whole or not at all: a line must neither get lost nor appear twice.
+// If the phone has a language model, it can group the lines that are in no section. Its result is only used if it
+// contains each line exactly once.
 
 import type { LineGroup } from '@/platform/reader/types';
 import { formatAsSegments } from '@/smart/proposalSegments';
@@ -42,7 +42,7 @@ export function validGroups(
   return valid.sort((a, b) => (a.lines[0] ?? 0) - (b.lines[0] ?? 0));
 }
 
-/** The proposal with its loose lines in notes, or the very same one. */
+/** Moves the loose lines into notes. Returns the same proposal if the groups can't be used. */
 export function applyModelGroups(
   proposal: ImportProposal,
   groups: readonly LineGroup[],

@@ -5,7 +5,7 @@ import { makeSection, type ProposalSection } from './proposal';
 
 type Cleared = {
   readonly parts: readonly ProposalPart[];
-  /** What was taken out. It is kept, switched off. */
+  /** The removed lines, as a section that is switched off. */
   readonly footer: readonly ProposalSection[];
 };
 
@@ -32,6 +32,6 @@ export function takeFurniture(
     lines: taken,
     include: false,
   });
-  // A page number above the title must not stand for the first part.
+  // Otherwise a page number above the title would count as the first part.
   return { parts: cleared.filter((part) => !isEmptyPart(part)), footer: [footer] };
 }

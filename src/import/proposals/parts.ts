@@ -8,7 +8,7 @@ export type PartLine = {
   readonly number?: number;
   /** Whether a paragraph begins with this line. */
   readonly begins?: true;
-  /** How many tables of its part stand above it. */
+  /** How many tables of the part are above this line. */
   readonly tablesAbove?: number;
 };
 
@@ -19,7 +19,7 @@ export type ProposalPart = {
   readonly heading?: string;
   /** 1 for the highest. */
   readonly level?: number;
-  /** The title of the page, where that was the part's heading. */
+  /** The title of the page, if it was this part's heading. */
   readonly title?: string;
   readonly lines: readonly PartLine[];
   readonly tables: readonly PartTable[];
@@ -27,7 +27,7 @@ export type ProposalPart = {
 
 export const textsOf = (lines: readonly PartLine[]) => lines.map(({ text }) => text);
 
-/** A row as a line: its cells that hold something. */
+/** The text of a row: its cells that aren't empty. */
 export const rowText = (cells: readonly string[]) =>
   cells.filter((cell) => cell.trim() !== '').join(' · ');
 
@@ -36,7 +36,7 @@ export const isEmptyPart = ({ heading, lines, tables }: ProposalPart) =>
 
 type OpenPart = ProposalPart & { readonly lines: PartLine[]; readonly tables: PartTable[] };
 
-/** The document, cut at its headings and at the tables that have a name. */
+/** Splits the document at its headings, and at tables with a name. */
 export function partsOf({ source, nodes }: ImportDoc): readonly ProposalPart[] {
   let part: OpenPart = { lines: [], tables: [] };
   const parts = [part];
@@ -61,7 +61,7 @@ export function partsOf({ source, nodes }: ImportDoc): readonly ProposalPart[] {
 
 const isOnPaper = ({ type }: ImportSource) => type === 'pdf' || type === 'scan';
 
-/** Joins tables that follow each other: rows that are far apart on paper are read as a table each. */
+/** Joins adjacent tables: in a scan, rows with large gaps are read as several tables. */
 function joinTables(nodes: readonly ImportNode[]): readonly ImportNode[] {
   const joined: ImportNode[] = [];
   let rows: (readonly string[])[] = [];

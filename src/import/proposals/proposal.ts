@@ -1,4 +1,4 @@
-// What is proposed to be made of a document: the user looks it over before there is a page.
+// The page that an import proposes. The user can change it before it is created.
 
 import type { ImportSource } from '@/import/importDoc';
 import { asOneLine } from '@/import/text/asOneLine';
@@ -24,12 +24,12 @@ export type ProposalSection = {
   readonly id: string;
   readonly title: string;
   readonly segments: readonly Segment[];
-  /** Whether the note is made. */
+  /** Whether the user wants this note. */
   readonly include: boolean;
-  /** What the note is, in a word or two. */
+  /** The kind of the note, such as "Checklist". */
   readonly label: string;
   readonly preview: string;
-  /** How many things are in it. */
+  /** The number of its items. */
   readonly count?: number;
 };
 
@@ -39,7 +39,7 @@ export type ImportProposal = {
   readonly subtitle: string;
   readonly source: ImportSource;
   readonly sections: readonly ProposalSection[];
-  /** The lines that no section took. */
+  /** The lines that are in no section. */
   readonly leftover: readonly string[];
 };
 

@@ -6,14 +6,14 @@ import { splitTimeLabel } from '@/model/time/timeLabels';
 import { rowIds } from '@/smart/proposalSegments';
 import { type PartTable, rowText } from './parts';
 
-/** More columns don't fit beside each other on a phone. */
+/** More columns don't fit on a phone. */
 const MOST_COLUMNS = 4;
 
 const mostCells = (rows: PartTable) => rows.reduce((most, row) => Math.max(most, row.length), 1);
 
 /**
- * Cells as one text. Where their columns have names, a gap keeps those behind it in their places: a
- * lesson on Friday isn't one on Tuesday.
+ * Joins cells into one text. If the columns have names, empty cells become dashes, so that a lesson on Friday doesn't
+ * look like one on Tuesday.
  */
 function joined(cells: readonly string[], names: readonly string[] = []): string {
   const last = cells.findLastIndex((cell) => cell.trim() !== '');
@@ -21,7 +21,7 @@ function joined(cells: readonly string[], names: readonly string[] = []): string
   return rowText(cells.map((cell, index) => (cell.trim() === '' && isGap(index) ? '–' : cell)));
 }
 
-/** The last column takes what has no column of its own. */
+/** Cells beyond the last column are joined into it. */
 export function tableSegment(rows: PartTable): TableSegment {
   const longest = mostCells(rows);
   const width = Math.min(longest, MOST_COLUMNS);
@@ -42,7 +42,7 @@ export type TimedLine = { readonly row: TimelineRow; readonly line: string };
 const isTimed = ([first = '']: readonly string[]) =>
   first.trim() !== '' && splitTimeLabel(`${first} x`) !== null;
 
-/** A timeline whose times were typed elsewhere, in the form in which notes keep them. */
+/** A timeline from imported rows, with their times in the format that notes store. */
 export function timelineSegment(timed: readonly TimedLine[]): Segment {
   const items = timed.map(({ row }) => row);
   const segment: Segment = { id: newId(), type: 'timeline', items };

@@ -1,18 +1,18 @@
 import type { TextFragment } from '@/platform/reader/types';
 import { type Cell, groupCells, groupRows } from './rows';
 
-/** Columns of fewer lines may as well be the cells of a table. */
+/** Shorter columns may be the cells of a table. */
 const FEWEST_LINES = 5;
-/** No page that people read holds more pieces. */
+/** More pieces than any readable page has. */
 const MOST_PIECES = 5000;
-/** The places to look for a gap between columns, in page widths. */
+/** Where to look for a gap between columns, in page widths. */
 const PLACES = Array.from({ length: 141 }, (_, index) => 0.15 + index * 0.005);
 
 type Split = { readonly left: readonly Cell[]; readonly right: readonly Cell[] };
 
 /**
- * The parts of a page one after the other, as they are read: what stands above its columns, each
- * column, and what stands below. A table is one part, since it is read across.
+ * Splits a page into parts in reading order: the text above the columns, each column, and the text below. A table is
+ * a single part, since it is read row by row.
  */
 export function partsInOrder(page: readonly TextFragment[]): readonly (readonly TextFragment[])[] {
   if (page.length > MOST_PIECES) return [page];
@@ -37,7 +37,7 @@ export function partsInOrder(page: readonly TextFragment[]): readonly (readonly 
 
 const linesIn = ({ left, right }: Split) => Math.min(left.length, right.length);
 
-/** The longest stretch of the page in which nothing crosses that place. */
+/** The longest part of the page in which no line crosses `place`. */
 function splitAt(cells: readonly Cell[], place: number): Split {
   let best: Split = { left: [], right: [] };
   let left: Cell[] = [];
@@ -67,7 +67,7 @@ function withoutEnd(left: readonly Cell[], right: readonly Cell[]): readonly Cel
   return gap === -1 ? left : left.slice(0, gap);
 }
 
-/** Running text on both sides, or lines that keep to their own distance on each. */
+/** Whether these are columns: both sides have running text, or the lines on each side have their own spacing. */
 function isInColumns(split: Split): boolean {
   const { left, right } = split;
   if (linesIn(split) < FEWEST_LINES) return false;
@@ -77,7 +77,7 @@ function isInColumns(split: Split): boolean {
 const median = (numbers: readonly number[]): number =>
   numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? 0;
 
-/** Long lines, most of which reach as far as the longest. The cells of tables end anywhere. */
+/** Whether the lines are long, and most of them as long as the longest. In a table, lengths vary. */
 function isRunningText(cells: readonly Cell[]): boolean {
   const widths = cells.map(({ from, to }) => to - from);
   const full = 0.65 * Math.max(...widths);
@@ -88,13 +88,13 @@ function isRunningText(cells: readonly Cell[]): boolean {
 }
 
 /**
- * Whether the lines on each side keep to distances of their own, as ingredients beside a method do. In a table
- * they don't, since a row is as high as its highest cell.
+ * Whether the lines on the two sides aren't level with each other, such as ingredients beside a method. In a table
+ * they are.
  */
 function isApart(left: readonly Cell[], right: readonly Cell[]): boolean {
   const [short, long] = left.length < right.length ? [left, right] : [right, left];
   const offsets = offsetsTo(long, short);
-  const usual = median(offsets); // Paper lies a little askew in a photograph.
+  const usual = median(offsets); // The paper may be slightly tilted in a photo.
   const beside = offsets.filter((offset) => Math.abs(offset - usual) < (short[0]?.h ?? 0) / 4);
   const distances = [short, long].map((cells) =>
     median(cells.slice(1).map((cell, index) => cell.y - (cells[index]?.y ?? 0))),
@@ -106,7 +106,7 @@ function isApart(left: readonly Cell[], right: readonly Cell[]): boolean {
   return hasWords && beside.length < 0.6 * short.length && a < 1.6 * b;
 }
 
-/** How far above or below each cell the nearest of the others stands. Both go down the page. */
+/** For each cell, the vertical distance to the nearest one of the others. Both lists are sorted from top to bottom. */
 function offsetsTo(others: readonly Cell[], cells: readonly Cell[]): readonly number[] {
   let at = 0;
   return cells.map(({ y }) => {

@@ -3,7 +3,7 @@ import { parseText } from '@/import/text/parseText';
 import type { TextFragment } from '@/platform/reader/types';
 import { fragmentsToText, type LayoutOptions } from './fragmentsToText';
 
-/** The document that stands on pages of a PDF, a photo or a scan. */
+/** Converts the text on the pages of a PDF, a photo or a scan. */
 export const fragmentsToDoc = (
   fragments: readonly TextFragment[],
   source: ImportSource,

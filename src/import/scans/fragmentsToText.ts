@@ -4,18 +4,18 @@ import { joinLines, type Line } from './joinLines';
 import { groupCells, groupRows, type Row } from './rows';
 import { tableCells, tableEnd } from './tableCells';
 
-/** The least space between two rows that counts as a gap, in row heights. */
+/** The least space between two rows that counts as a blank line, in row heights. */
 const GAP = 1.2;
-/** How many times as high as the text a heading is at least, and how many letters it has at most. */
+/** The least height of a heading in relation to normal text, and its greatest length. */
 const HEADING = 1.15;
 const LONGEST_HEADING = 80;
 
 export type LayoutOptions = {
-  /** Whether a line in larger type is a heading. In photographs lines differ anyway. */
+  /** Whether a line in larger type is a heading. In photos the size of lines varies anyway. */
   readonly sizesTell?: boolean;
 };
 
-/** The lines of all pages, with table lines where cells stand side by side in several rows. */
+/** The lines of all pages. Rows with several cells become rows of a table. */
 export function fragmentsToText(
   fragments: readonly TextFragment[],
   { sizesTell = false }: LayoutOptions = {},
@@ -34,7 +34,7 @@ export function fragmentsToText(
     .join('\n');
 }
 
-/** Half of all letters stand in smaller type than this, or in the same. */
+/** The median height of the text, counted by letters. */
 function usualHeight(fragments: readonly TextFragment[]): number {
   const letters = fragments.reduce((sum, { text }) => sum + text.length, 0);
   let smaller = 0;

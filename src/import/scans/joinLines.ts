@@ -1,25 +1,22 @@
-/** A line as it stands on its page. */
+/** A line of text on a page. */
 export type Line = {
   readonly text: string;
-  /** Whether the page leaves a gap above it. */
+  /** Whether there is a gap above it. */
   readonly hasGap: boolean;
   readonly isHeading?: boolean;
-  /** Where the line ends, how wide and how high it is. Absent when something stands beside it. */
+  /** The right end, width and height of the line's text. Missing if there is other text beside it. */
   readonly words?: { readonly to: number; readonly w: number; readonly h: number };
 };
 
-/** Shorter lines, such as those of an address, end where their writer ended them. */
+/** Shorter lines were ended by the writer, such as those of an address. */
 const LONG = 25;
-/** A program wrapped the text where at least FEW lines end within NEARLY of each other, in page widths. */
+/** A program has wrapped the text if at least FEW lines end within NEARLY of each other, in page widths. */
 const FEW = 3;
 const NEARLY = 0.06;
 
 const BEGINS_ITEM_RE = /^(?:[-–*•·◦▪☐☑✅✓]|\[[ x]\]|\d{1,3}[.):]|[^\s:]{1,20}:\s)/i;
 
-/**
- * Undoes the wrapping of lines: what only went on in the next line for want of room is one line again, and
- * so is a word that was divided there.
- */
+/** Joins lines that a program has wrapped, and words that were hyphenated there. */
 export function joinLines(lines: readonly Line[]): string[] {
   const ends = lines
     .flatMap(({ text, words, isHeading }) => (words && isLong(text) && !isHeading ? words.to : []))
@@ -32,7 +29,7 @@ export function joinLines(lines: readonly Line[]): string[] {
   };
   const rests = lines.filter(hadNoRoom);
   const small = rests.filter(({ text }) => isSmall(text));
-  // Among sentences most lines begin with a small letter, and in a list of errands none does.
+  // In wrapped sentences most lines begin with a small letter, in a list of tasks none does.
   const isRunningText = small.length >= FEW && 2 * small.length >= rests.length;
   const joined: string[] = [];
   for (const [index, line] of lines.entries()) {
@@ -54,16 +51,16 @@ export function joinLines(lines: readonly Line[]): string[] {
 const isLong = (text: string) => text.length >= LONG;
 const isSmall = (text: string) => /^\p{Ll}/u.test(text);
 
-/** Whether the first word of the next line had no room in the one above. */
+/** Whether `next` continues the line above: its first word didn't fit there. */
 function goesOn(above: Line, next: Line, edge: number): boolean {
   if (!above.words || !next.words) return false;
   const difference = Math.abs(above.words.h - next.words.h) / above.words.h;
   if (above.isHeading || next.isHeading) {
     return above.isHeading === next.isHeading && difference < 0.05;
   }
-  if (difference > 0.3) return false; // In a photograph, the heights of lines are never quite the same.
+  if (difference > 0.3) return false; // In a photo, the heights of lines always vary a little.
   if (!isLong(above.text) || BEGINS_ITEM_RE.test(next.text)) return false;
   const letter = next.words.w / next.text.length;
   const [word = ''] = next.text.split(' ', 1);
-  return above.words.to + (word.length + 2) * letter >= edge; // Letters differ in width.
+  return above.words.to + (word.length + 2) * letter >= edge; // The width of letters varies.
 }

@@ -1,9 +1,9 @@
 import type { TextFragment } from '@/platform/reader/types';
 
-/** Text side by side; as high as the piece that it began with. */
+/** Fragments beside each other. The row has the height of the first one. */
 export type Row = { readonly y: number; readonly h: number; readonly fragments: TextFragment[] };
 
-/** Words of a row that stand near each other, and how far they reach. */
+/** Text of a row without large gaps, from its left to its right end. */
 export type Cell = {
   text: string;
   readonly from: number;
@@ -13,9 +13,9 @@ export type Cell = {
   readonly fragments: TextFragment[];
 };
 
-/** Rows that overlap by more than this part of the lower one are one row. */
+/** Two fragments are in one row if they overlap by more than this part of the smaller one. */
 const SAME_ROW = 0.6;
-/** The widest gap between words of one cell, in page widths, or in letters where that is more. */
+/** The greatest gap between words of one cell, in page widths, or in letters if that is more. */
 const SAME_CELL = 0.02;
 const SAME_CELL_LETTERS = 2.5;
 
@@ -25,7 +25,7 @@ export function groupRows(page: readonly TextFragment[]): Row[] {
   const rows: Row[] = [];
   let near: Row[] = [];
   for (const fragment of filled) {
-    near = near.filter(({ y, h }) => y + h > fragment.y); // What comes later stands lower still.
+    near = near.filter(({ y, h }) => y + h > fragment.y); // All later fragments are even lower.
     const row = near.find((candidate) => {
       const bottom = Math.min(candidate.y + candidate.h, fragment.y + fragment.h);
       const overlap = bottom - Math.max(candidate.y, fragment.y);
@@ -39,7 +39,7 @@ export function groupRows(page: readonly TextFragment[]): Row[] {
       near.push(begun);
     }
   }
-  return rows; // Sorted by y, as the fragments were that began them.
+  return rows; // Sorted by `y`, because the fragments were.
 }
 
 export function groupCells({ fragments }: Row): Cell[] {

@@ -1,21 +1,21 @@
 import type { TextFragment } from '@/platform/reader/types';
 import type { Cell, Row } from './rows';
 
-/** A column as far as its cells reach. */
+/** A column, from the left end of its cells to the right. */
 type Column = { readonly from: number; readonly to: number };
 type TableRow = {
   readonly texts: string[];
-  /** The index among the given rows. */
+  /** The index of the row. */
   readonly at: number;
 };
 
-/** How near to a column's start its words begin, in page widths. */
+/** How far the text of a cell may be from the start of its column, in page widths. */
 const ALIGNED = 0.004;
-/** The widest gap between words of one cell, in letters. */
+/** The greatest gap between words of one cell, in letters. */
 const SAME_WORDS_LETTERS = 1.5;
 const MOST_COLUMNS = 30;
 
-/** The index after the table that begins with the row at `start`, or `start` when none begins there. */
+/** The index after the last row of the table that begins at `start`. Returns `start` if there is no table. */
 export function tableEnd(rows: readonly (readonly Cell[])[], start: number): number {
   const second = rows[start]?.[1];
   if (!second) return start;
@@ -24,16 +24,13 @@ export function tableEnd(rows: readonly (readonly Cell[])[], start: number): num
   for (; end < rows.length; end++) {
     const [first, ...others] = rows[end] ?? [];
     if (others.length > 0) besides += 1;
-    // What stands alone below the first column is a text of its own, and elsewhere the rest of a cell.
+    // A line that is alone and below the first column ends the table. Below another column it continues a cell.
     else if (!first || first.from < second.from - ALIGNED) break;
   }
   return besides > 1 ? end : start;
 }
 
-/**
- * The rows of a table, each cell in its column: an empty one leaves its place free, and a text that
- * needed another line goes on in its cell.
- */
+/** The rows of a table, with each text in its column. Missing cells become empty ones, and a wrapped text is joined. */
 export function tableCells(
   rows: readonly Row[],
   cells: readonly (readonly Cell[])[],
@@ -56,7 +53,7 @@ export function tableCells(
   return table;
 }
 
-/** The columns that the rows with most cells show; undefined when those rows don't agree. */
+/** The columns, from the rows with most cells. Undefined if these rows don't match each other. */
 function columnsOf(rows: readonly (readonly Cell[])[]): readonly Column[] | undefined {
   const count = rows.reduce((most, cells) => Math.max(most, cells.length), 0);
   if (count > MOST_COLUMNS) return undefined;
@@ -74,7 +71,7 @@ function columnsOf(rows: readonly (readonly Cell[])[]): readonly Column[] | unde
 
 type Piece = Column & { readonly text: string };
 
-/** Words beside each other, as long as no column begins between them. */
+/** Joins adjacent words, unless a column begins between them. */
 function piecesIn({ fragments }: Row, columns: readonly Column[]): readonly Piece[] {
   const pieces: Piece[] = [];
   let last: TextFragment | undefined;
@@ -87,7 +84,7 @@ function piecesIn({ fragments }: Row, columns: readonly Column[]): readonly Piec
     const begins = columns.some(
       (column) =>
         Math.abs(column.from - x) < ALIGNED ||
-        // A number stands at the right of its column, and may all but touch the text before it.
+        // A number is aligned right in its column, and may almost touch the text before it.
         (piece && piece.to <= column.from + ALIGNED && isWithin({ from: x, to: x + w }, column)),
     );
     if (piece && isNear && !begins) {
@@ -103,7 +100,7 @@ function piecesIn({ fragments }: Row, columns: readonly Column[]): readonly Piec
 const isWithin = ({ from, to }: Column, column: Column) =>
   from >= column.from - ALIGNED && to <= column.to + ALIGNED;
 
-/** The first column that a piece reaches into, or else the nearest. */
+/** The first column that a piece overlaps, or else the nearest. */
 function columnAt({ from, to }: Column, columns: readonly Column[]): number {
   const shared = columns.map((column) => Math.min(column.to, to) - Math.max(column.from, from));
   const first = shared.findIndex((width) => width > 0);

@@ -1,3 +1,3 @@
-/** A text without its line breaks. Linear in its length, which a pattern such as \s*\n\s* isn't. */
+/** A text without its line breaks. Takes linear time, unlike a pattern such as \s*\n\s*. */
 export const asOneLine = (text: string): string =>
   text.replace(/\s+/g, (gap) => (gap.includes('\n') ? ' ' : gap));

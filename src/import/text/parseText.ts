@@ -22,7 +22,7 @@ type Item = {
 
 type Paragraph = { readonly type: 'para'; readonly lines: string[] };
 
-/** Collects the lines of one kind, until a line of another kind comes. */
+/** Lines of one kind. A line of another kind begins the next block. */
 type Block =
   | Paragraph
   | {
@@ -121,7 +121,10 @@ export function parseText(
   return { source, nodes };
 }
 
-/** Whether a line underlines a heading, in Markdown or in a mail, where fewer dashes only separate texts. */
+/**
+ * Whether a line underlines a heading, in Markdown or in an e-mail. There, a much shorter line of dashes is a
+ * separator.
+ */
 const isUnderline = (line: string, above: string, markdown: boolean): boolean =>
   above !== '' &&
   /^(?:=+|-+)$/.test(line) &&

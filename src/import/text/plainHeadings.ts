@@ -7,22 +7,22 @@ import { isMarked } from '@/smart/analysis/markedLines';
 import { DATE_LINE_RE } from './dateLine';
 import { isFurniture } from './furniture';
 
-// Plain text marks few of its headings. The others show by what is below them: a list has short lines,
-// too, and none of these heads the next.
+// Finds headings in plain text, which rarely marks them. What follows a line tells whether it is one: lists have
+// short lines, too.
 
 const LONGEST = 48;
 const MOST_WORDS = 6;
 const ENDS_SENTENCE_RE = /[.!?,;]$/;
 const LABEL_AND_VALUE_RE = /:\s+\S/;
-/** A time, or a count in front of words. */
+/** A time, or a count before words. */
 const NUMBER_FIRST_RE = /^\d{1,2}(?:[:.]\d{2})?(?: ?(?:am|pm))?\b/i;
 const SMALL_WORD_RE = /^(?:and|or|of|the|a|to|for|in|on|at|&)$/i;
 const TABLE_ROW_RE = /^\|.*\|$/;
 
-/** Lines without a blank one between them. */
+/** Lines without a blank line between them. */
 type Group = { readonly start: number; readonly lines: readonly string[] };
 
-/** The places of the lines that head what follows them. The file's name may say which one is its title. */
+/** The indexes of lines that are headings. The file name may show which one is the title. */
 export function plainHeadings(text: readonly string[], fileName = ''): ReadonlySet<number> {
   const groups = groupsOf(text);
   const titled = groups.flatMap(({ lines: [first = '', ...below] }) =>
@@ -61,7 +61,7 @@ function groupsOf(text: readonly string[]): readonly Group[] {
   return groups;
 }
 
-/** The places of dates that each head a day's plan. A single date is that of the whole text. */
+/** The indexes of dates above the plan for that day. A single date is about the whole text. */
 function daysOf(groups: readonly Group[]): readonly number[] {
   const days = groups.flatMap(({ start, lines }, index) =>
     lines.flatMap((line, at) => {
@@ -74,7 +74,10 @@ function daysOf(groups: readonly Group[]): readonly number[] {
   return days.length > 1 ? days : [];
 }
 
-/** Whether enough stands below a lone line to make it a heading. Else it may be from a list with wide gaps. */
+/**
+ * Whether there is enough text below a single line to make it a heading. Otherwise it may be an item in a list with
+ * blank lines.
+ */
 const isMore = (below: Group | undefined) =>
   below !== undefined && (below.lines.length > 1 || !isShort(below.lines[0] ?? ''));
 
@@ -88,7 +91,7 @@ const isBrief = (line: string) =>
 
 const isRow = (line: string) => isMarked(line) || TABLE_ROW_RE.test(line);
 
-/** Whether a line may be one of a list without any marks. */
+/** Whether a line can be an item of a list without marks. */
 const isShort = (line: string) =>
   isBrief(line) &&
   !isRow(line) &&
@@ -103,11 +106,11 @@ function isMarkedHeading(lines: readonly string[], at: number, areShouted: boole
   const above = lines[at - 1];
   const below = lines[at + 1] ?? '';
   if (isRow(below)) return above === undefined || (isRow(above) && looksLikeTitle(line));
-  // Within running text, a colon or a shouted word is part of its sentence.
+  // In running text, a line with a colon or in capitals is part of a sentence.
   if (above !== undefined && !isBrief(above) && !isRow(above)) return false;
   if (line.endsWith(':')) return true;
   if (areShouted || !isShouted(line)) return false;
-  // Among things, "HDMI" is one of them, and so is "LONDON" in an address.
+  // In a list, "HDMI" is an item, and so is "LONDON" in an address.
   return at === 0 || ((first.endsWith(':') || isShouted(first)) && /\p{L}{5}/u.test(line));
 }
 
@@ -125,7 +128,7 @@ function looksLikeTitle(line: string): boolean {
   );
 }
 
-/** "Groceries" over "Milk" and "Eggs", but not "Milk" over "Eggs" and "Bread". */
+/** "Groceries" above "Milk" and "Eggs", but not "Milk" above "Eggs" and "Bread". */
 function headsList(lines: readonly string[]): boolean {
   const [first = '', ...things] = lines;
   if (things.every((thing) => /^\p{Ll}/u.test(thing))) return /^\p{Lu}/u.test(first);

@@ -5,7 +5,7 @@ import { htmlText } from './htmlText';
 import { isoDuration } from './isoDuration';
 import { attributeOf, elementsIn, ownEnds, type Tag, tagsIn } from './markup';
 
-/** How many lists and objects deep a recipe is looked for. */
+/** How deep to search for a recipe in nested lists and objects. */
 const DEEPEST = 6;
 const RECIPE_TYPE = /schema\.org\/Recipe$/i;
 const STEP_NUMBER = /^\s*\d{1,2}[.)]\s*/;
@@ -41,7 +41,7 @@ function parsed(json: string): unknown {
   return undefined;
 }
 
-/** Many pages break a line within a text, or end a list with a comma, which JSON forbids. */
+/** Many pages have line breaks within a text, or a comma at the end of a list. JSON allows neither. */
 function withoutSlips(json: string): string {
   let isText = false;
   const pieces = json.split(/(\\.|")/).map((piece) => {
@@ -101,7 +101,7 @@ const apart = (lines: readonly string[]): string[] =>
 
 const BREAKS = new Set(['li', 'p', 'tr', 'br']);
 
-/** The lines of a text, which may be a list of a page. */
+/** The lines of a text, which may contain an HTML list. */
 function htmlLines(html: string): string[] {
   const pieces: string[] = [];
   let end = 0;
@@ -143,7 +143,7 @@ function recipeFromMarkup(html: string): ImportRecipe | undefined {
   };
 }
 
-/** What stands in the element that calls itself a recipe. */
+/** The content of the element that is marked as a recipe. */
 function recipeScope(html: string): string | undefined {
   if (!/itemtype/i.test(html)) return undefined;
   for (const tag of tagsIn(html)) {
@@ -153,7 +153,7 @@ function recipeScope(html: string): string | undefined {
   return undefined;
 }
 
-/** Without the fields that say nothing. */
+/** Removes fields without a value. */
 function filled<Field extends string>(fields: Record<Field, string | undefined>) {
   const said = Object.entries<string | undefined>(fields).filter(([, text]) => text);
   return Object.fromEntries(said) as Partial<Record<Field, string>>;

@@ -16,10 +16,10 @@ const NESTING = new Set(['ul', 'ol', 'table', 'blockquote', 'dl']);
 const BLOCKS = new Set([...HEADINGS.keys(), ...NESTING, 'p', 'pre']);
 
 const LINK_SIGN_RE = /^[¶§#🔗]$/u;
-/** Text outside of all blocks is kept from this length on: shorter ones are buttons and menus. */
+/** Text outside of blocks is only kept from this length on. Shorter ones are buttons and menus. */
 const A_SENTENCE = 60;
 
-/** The headings, lists, tables and paragraphs of a page, also of one that has only `div`s. */
+/** The headings, lists, tables and paragraphs of a page. Also works for pages made only of `div` elements. */
 export function htmlNodes(html: string): ImportNode[] {
   const nodes: (ImportNode & { isLoose?: true })[] = [];
   const read = { inBlocks: 0, loose: 0 };
@@ -52,14 +52,14 @@ function lettersIn(node: ImportNode): number {
 
 const isSentence = (node: ImportNode) => node.type === 'para' && node.text.length >= A_SENTENCE;
 
-/** The texts between tags that begin a line, without menus. */
+/** The texts between tags that begin a new line, without menus. */
 const boxesOf = (html: string): string[] =>
   linesIn(html)
     .filter((line) => !isMenu(line))
     .map(htmlText)
     .filter((text) => text !== '');
 
-/** What stands between tags that begin a line. */
+/** The HTML between tags that begin a new line. */
 function linesIn(html: string): string[] {
   const lines: string[] = [];
   let end = 0;
@@ -110,7 +110,7 @@ function nodeOf(name: string, content: string): ImportNode | undefined {
   return level ? { type: 'heading', level, text } : { type: 'para', text };
 }
 
-/** A heading without the link to itself, which is seen only under a mouse. */
+/** Removes a heading's link to itself, which pages only show on hover. */
 function withoutOwnLink(heading: string): string {
   const links = [...elementsIn(heading, ({ name }) => name === 'a')];
   const own = links.find(({ content }) => LINK_SIGN_RE.test(htmlText(content)));
@@ -118,8 +118,8 @@ function withoutOwnLink(heading: string): string {
 }
 
 /**
- * Where blocks end that don't end at the first closing tag of their name: those that hold another of
- * their kind, and paragraphs after the last one that is closed. Those end where the next block begins.
+ * The ends of blocks that don't end at the first closing tag of their name: blocks that contain others of the same
+ * name, and paragraphs without a closing tag. Those end where the next block begins.
  */
 function endsIn(html: string): Map<number, number> {
   const ends = ownEnds(html, NESTING);

@@ -13,13 +13,16 @@ const NOISE = new Set(
 const MAYBE_NOISE = new Set(['div', 'section', 'ul', 'ol']);
 const NOISE_NAME =
   /\b(?:footer|sidebar|comment|share|social|newsletter|cookie|advert|ad-|ads|promo|related|breadcrumb)/i;
-/** These are noise as long as they lead elsewhere: a restaurant's menu is what its page is about. */
+/**
+ * Parts with these names are menus, unless most of their text isn't links: the page of a restaurant may consist of
+ * its menu.
+ */
 const MENU_NAME = /\b(?:nav|menu|header)/i;
 const MUCH_TEXT = 200;
-/** Pictures stand in figures, and so do the tables and the listings of many pages. */
+/** Figures contain pictures, but on many pages also tables and code. */
 const SAID_IN_FIGURE = /<(?:table|pre|blockquote|ul|ol)\b/i;
 
-/** What a web page says: its title, the recipe on it, and its main text without what surrounds it. */
+/** Converts a web page: its title, its recipe if there is one, and its main text. */
 export function htmlToDoc(page: string, source: ImportSource): ImportDoc {
   const html = page.replace(/\r\n?/g, '\n');
   const found = extractRecipe(html);
@@ -51,8 +54,8 @@ function elementContent(html: string, name: string): string | undefined {
 }
 
 /**
- * The longest article, unless it only leads to another page: then what surrounds it says far more. The
- * same goes for what calls itself the main part.
+ * The longest article, or else the main element, if it has at least a third of the text around it. Otherwise it may
+ * only be a teaser for another page.
  */
 function mainPartOf(body: string): string {
   const all = withoutNoise(body);
@@ -62,7 +65,7 @@ function mainPartOf(body: string): string {
   return isMuchOf(article, around) ? article : around;
 }
 
-/** The longest element of this name, or '' where several share the page, as chapters do. */
+/** The longest element with this name. Empty if several are about as long, such as chapters. */
 function longest(html: string, name: string): string {
   const parts = [...elementsIn(html, (tag) => tag.name === name)];
   const texts = parts.map(({ content }) => withoutNoise(content));
@@ -88,7 +91,7 @@ function bodyOf(html: string): string {
   return begin === 0 ? html : html.slice(begin, Math.max(begin, end));
 }
 
-/** What is cut ends at the first closing tag of its name, so that much of it comes off in layers. */
+/** An element ends here at the first closing tag of its name, so nested ones need several passes. */
 function withoutNoise(html: string): string {
   let rest = html;
   for (let layer = 0; layer < 3; layer++) {
@@ -104,7 +107,7 @@ function withoutNoise(html: string): string {
       ({ content }) => lengthOf(content) > MUCH_TEXT && !isMenu(content),
     );
   }
-  // A form asks for something, unless the whole page stands in it.
+  // A form is removed, unless it contains the whole page.
   if (!/<form/i.test(rest)) return rest;
   const asked = without(rest, ({ name }) => name === 'form');
   return 2 * lengthOf(asked) > lengthOf(rest) ? asked : rest;

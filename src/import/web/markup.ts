@@ -17,7 +17,7 @@ const INLINE = new Set(
   span strike strong style sub sup svg template time tt u var wbr !`.split(/\s+/),
 );
 
-/** Whether a tag stands within a line of text, where a reader sees no gap. */
+/** Whether a tag is inline: browsers show no gap before and after it. */
 export const isInline = ({ name }: Pick<Tag, 'name'>): boolean =>
   INLINE.has(name.replace(/^\/(?=.)/, ''));
 
@@ -30,8 +30,8 @@ const QUOTES = new Map([
 ]);
 
 /**
- * The tags of a page in their order, however broken it is, in linear time. What stands in scripts and
- * styles is no tag.
+ * The tags of a page in order, in linear time and also for invalid HTML. The content of scripts and styles is
+ * skipped.
  */
 export function* tagsIn(html: string): Generator<Tag, void> {
   const bracket = finder(html, '>');
@@ -68,8 +68,8 @@ const closingOf = (html: string, name: string) =>
   finder(html, new RegExp(`</${name}(?![a-z0-9:-])`, 'gi'));
 
 /**
- * The wanted elements, without those inside another wanted one. Each ends at the first closing tag of its
- * name, or where `ends` has an end for its start.
+ * The wanted elements, without those inside another wanted one. Each ends at the first closing tag of its name,
+ * unless `ends` has another end for its start.
  */
 export function* elementsIn(
   html: string,
@@ -93,7 +93,7 @@ export function* elementsIn(
   }
 }
 
-/** The ends of elements by their starts, also of those that hold others of the same name. */
+/** The end of each element by its start, also if it contains others of the same name. */
 export function ownEnds(html: string, names?: ReadonlySet<string>): Map<number, number> {
   const ends = new Map<number, number>();
   const open = new Map<string, number[]>();
@@ -119,7 +119,7 @@ export function attributeOf({ attributes }: Pick<Tag, 'attributes'>, name: strin
   return found?.[1] ?? found?.[2] ?? found?.[3] ?? '';
 }
 
-/** What begins with each of these tags, up to the next one. Few pages close them all. */
+/** The HTML from each of these tags to the next one. Many pages omit the closing tags. */
 export function piecesAt(html: string, names: readonly string[]): string[] {
   const pieces: string[] = [];
   let begin: number | undefined;

@@ -1,15 +1,15 @@
 import { attributeOf, piecesAt, tagsIn } from './markup';
 
-/** Few pages mean more columns or rows than this, and some name a thousand. */
+/** No useful table has more columns or rows in one cell than this, but some pages declare a thousand. */
 const FURTHEST = 20;
 
 /**
- * The rows of a table that say something. Each cell stands in the column where it is seen, also when
- * one before or above it takes up several.
+ * The rows of a table that aren't empty. Each cell is in the column where browsers show it, also after cells that
+ * span several rows or columns.
  */
 export function tableRows(table: string, cellText: (cell: string) => string): string[][] {
   const rows: string[][] = [];
-  /** How many of the next rows each column is taken in. */
+  /** For each column, how many of the next rows a cell above already fills. */
   const taken: number[] = [];
   for (const row of piecesAt(table, ['tr'])) {
     const cells: string[] = [];

@@ -8,7 +8,10 @@ export type PlainRecord = Readonly<Record<string, unknown>>;
 const NOT_IN_ID = /[^\w-]/;
 const PHOTO_NAME = /^[\w-]+\.jpg$/;
 
-/** Legal by its characters, but as a key of a plain object each would reach into the object itself. */
+/**
+ * Names with allowed characters that can't be ids: as a key of a plain object, each refers to a member that all
+ * objects have.
+ */
 const RESERVED_IDS = new Set(['__proto__', 'constructor', 'prototype']);
 
 export function isPlainRecord(value: unknown): value is PlainRecord {
@@ -29,7 +32,7 @@ export const isText = (value: unknown): value is string => typeof value === 'str
 export const isBoolean: Check = (value) => typeof value === 'boolean';
 export const isNumber = (value: unknown): value is number => Number.isFinite(value);
 
-/** A cache of one: notes come in runs of one day, and no other check takes as long as that of a date. */
+/** The last valid day. Notes of one day follow each other, and checking a date is the slowest of these checks. */
 let lastDayKey: DayKey | undefined;
 
 export function isDayKey(value: unknown): value is DayKey {

@@ -5,13 +5,13 @@ import type { Block, Millis, NoteData, Page } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Tombstones } from '@/model/settings';
 
-// The clocks of two devices differ, by minutes at times, and of two versions of a note the later one
-// counts. So what is changed or deleted here must be later than the version it was made of, even when
-// that one comes from a device whose clock is ahead.
+// Of two versions of a note the later one wins, but the clocks of two devices can differ by minutes. So each change
+// or deletion gets a later time than the version that it replaces, even if that comes from a device whose clock is
+// ahead.
 
 type Records<T> = Readonly<Record<string, T>>;
 
-/** When a record changes that was last changed at `before`. */
+/** The time of a change to a record that was last changed at `before`. */
 export const laterThan = (before: Millis, now: Millis): Millis => Math.max(now, before + 1);
 
 /** The state after an action, with every changed or deleted record later than it was before. */

@@ -45,8 +45,8 @@ const mapRecords = (
   );
 
 /**
- * Lets a restore bring back templates, starters and repeating notes that were deleted here: each
- * comes as a new one, for its old id stays deleted. One that came back before isn't doubled.
+ * Restores templates, starters and repeating notes that were deleted here. Each gets a new id, since its old one
+ * stays deleted. A record that an earlier restore has already brought back isn't added again.
  */
 export const reviveDeleted = (
   local: SyncedSettings,
@@ -63,7 +63,7 @@ export const reviveDeleted = (
     return unlessSame(list, revived);
   });
 
-/** Picked by id, which begins with the time of its making, so that all devices keep the same records. */
+/** Chooses by id, which begins with the creation time, so that all devices keep the same records. */
 function newest(list: Records, count: number): Records {
   const ids = list.map(({ id }) => id);
   const byTime = ids.toSorted((a, b) => a.length - b.length || (a < b ? -1 : 1));

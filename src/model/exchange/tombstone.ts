@@ -25,19 +25,19 @@ export function tombstone(settings: Settings, ids: readonly string[], now: Milli
 export const lockTombstone = (pageId: string): string => `lock of ${pageId}`;
 
 /**
- * Tombstones for notes that were removed because they were empty. They carry the time of the empty
- * version, so a later one stays, in which another device has written since.
+ * Tombstones for notes that were removed because they were empty. They have the time of the empty version. So if
+ * another device has written in the note since, its later version stays.
  */
 export const tombstoneEmpty = (settings: Settings, notes: readonly Block[]): Settings =>
   notes.reduce((all, { id, updatedAt }) => tombstone(all, [id], updatedAt), settings);
 
-/** When a record comes back: younger than its tombstone, or the next sync would remove it again. */
+/** The time for a restored record. It is later than the record's tombstone, or the next sync would delete it again. */
 export const restoredAt = (settings: Settings, id: string, now: Millis): Millis =>
   Math.max(now, (own(settings.syncTombstones, id) ?? 0) + 1);
 
 /**
- * Makes restored notes and pages, and those imported again, younger than their deletion on this
- * device, or the next sync would delete them again.
+ * Gives restored and reimported notes and pages a later time than their tombstones, or the next sync would delete
+ * them again.
  */
 export function reviveRestored(
   before: NoteData,

@@ -4,15 +4,15 @@ import type { Block, DayKey, Millis, NoteData } from '@/model/records';
 import { standsOnToday } from './noteLists';
 import { putOnDay } from './writtenOn';
 
-/** Where a note lives on when its day is deleted: in the Saved list, on Today, or nowhere. */
+/** Where a note stays when its day is deleted: in the Saved list, on Today, or nowhere. */
 export function placeAfterDay(block: Block): 'saved' | 'today' | null {
   if (block.saved) return 'saved';
   return standsOnToday(block) ? 'today' : null;
 }
 
 /**
- * Removes the day with its notes. What is saved lives on in the Saved list. What stands on top of
- * Today goes on standing there, and belongs to that day from now on.
+ * Deletes a day with its notes. Saved notes stay in the Saved list. Notes that Today shows at its top, such as pinned
+ * ones, stay there and now belong to today.
  */
 export function deleteDay(
   data: NoteData,

@@ -59,7 +59,10 @@ const openItems = perRecord((block: Block): readonly LooseEnd[] =>
   }),
 );
 
-/** The day's notes, except those that Today shows anyway: they weren't left behind. */
+/**
+ * The notes of a past day whose open items count as left behind. Notes that Today still shows, such as pinned ones,
+ * don't.
+ */
 const countedNotes = (data: NoteData, dayKey: DayKey) =>
   blocksForDay(data, dayKey).filter(
     (block) => !standsOnToday(block) && !block.pageId && !block.movedTo,
@@ -91,8 +94,8 @@ export const looseEndsId = (blockId: string, dayKey: DayKey) =>
   `${blockId.slice(0, 50)}-on${dayKey.replaceAll('-', '')}`;
 
 /**
- * Brings the items to today: one checklist for each note they come from, at the top, or at the end
- * of the one made earlier today. `blockId` is the first of these notes, empty without items.
+ * Adds the items to today. Each note that they come from gets one checklist at the top, or its checklist from earlier
+ * today gets more items. `blockId` is the first of these notes, or empty if there are no items.
  */
 export function addLooseEnds(
   data: NoteData,
@@ -116,7 +119,7 @@ export function addLooseEnds(
     const note = makeBlock('checklist', today, now);
     const block: Block = {
       ...note,
-      // The earlier note may have moved on or become something else; it is left alone.
+      // The user may have moved the earlier note or changed its kind. Then add a new one.
       id: earlier ? note.id : id,
       title: group[0]?.title || 'Still to do',
       segments: [checklist],
@@ -158,7 +161,7 @@ function groupBySource(chosen: readonly LooseEnd[]): Map<string, LooseEnd[]> {
   return groups;
 }
 
-/** The note with the items under its own, or null when it no longer is a checklist on today. */
+/** Adds the items to the note's checklist. Null if the note is no longer a checklist on today. */
 function withMoreItems(block: Block, added: ListSegment, today: DayKey): Block | null {
   const [first, ...others] = block.segments;
   const isOnToday = block.dayKey === today && !block.pageId && !block.standalone;

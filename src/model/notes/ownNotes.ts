@@ -18,8 +18,8 @@ export function isUnderWay({ blocks }: NoteData, ids: readonly string[]): boolea
 }
 
 /**
- * The move in the day's stored list that brings a note to the place of another. Notes that the screen
- * doesn't show may lie between the two; they make room like the others. Null when one of the two is gone.
+ * The move in the day's stored list that puts a note in the place of another one on the screen. The stored list can
+ * also have notes between the two that the screen doesn't show. Null if one of the two no longer exists.
  */
 export function moveOnDay(
   data: NoteData,

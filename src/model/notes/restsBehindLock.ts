@@ -13,8 +13,9 @@ const lockedRepeats = perRecord(({ blocks, pages }: NoteData): readonly Block[] 
 );
 
 /**
- * Whether a repeating note rests: its words were put behind the lock of a page, so they don't come back
- * in the open. A copy that was filled in and put away, as into a diary, hides only what was added.
+ * Whether a repeating note is paused: the user has moved it to a locked page, so new copies must not show its text
+ * outside of that. Moving a copy there only pauses the note if the copy still has the original text, and isn't a
+ * filled-in diary entry.
  */
 export function restsBehindLock(data: NoteData, schedule: Schedule): boolean {
   return lockedRepeats(data).some(

@@ -49,8 +49,8 @@ export function isDue(schedule: Schedule, dayKey: DayKey): boolean {
 const weeksBetween = (a: DayKey, b: DayKey) => daysBetween(weekOf(a), weekOf(b)) / 7;
 
 /**
- * The repeating notes due on the day that have neither their copy nor their source there. A copy that
- * was moved to another day or to a page still is this day's copy, and so is one that was deleted.
+ * The repeating notes that are due on the day and have no copy there yet. A copy that was moved or deleted still
+ * counts, and so does the original note on its own day.
  */
 function missingOn(
   data: NoteData,
@@ -84,7 +84,7 @@ function makeCopy(schedule: Schedule, dayKey: DayKey, createdAt: Millis): Block 
     id,
     dayKey,
     createdAt,
-    // Older than anything done to a copy: one that another phone makes later undoes none of it.
+    // An early time, so that a copy created later on another phone doesn't replace changes of this one.
     updatedAt: schedule.createdAt,
     title: schedule.title,
     segments: schedule.segments.map((segment) =>
@@ -215,8 +215,8 @@ export function applySchedule(
 }
 
 /**
- * A repeating note that was stopped and comes back with a backup has a new id there. Its notes follow
- * it: today's would get a second copy beside it.
+ * When a backup restores a repeating note that was stopped, the note has a new id. This updates its copies to that
+ * id: otherwise today would get a second copy.
  */
 export function followRestored(
   data: NoteData,

@@ -9,9 +9,9 @@ import { blocksForDay, updateBlock } from './noteOperations';
 const TITLE = 'Tomorrow';
 
 /**
- * The pinned checklist for tomorrow: the one begun this evening, by a first tap or on another device, or
- * else a new one, which is yet to be added. Until the morning the evening goes on, and its "tomorrow" is the
- * day that began at midnight. So from midnight on the list is named after that weekday.
+ * The pinned checklist for tomorrow: the one created this evening, maybe on another device, or else a new one that
+ * isn't added yet. After midnight it is still the same evening, and "tomorrow" is the day that has just begun. So the
+ * list is then named after that weekday.
  */
 export function tomorrowList(data: NoteData, today: DayKey, now: Millis): Block {
   const isNight = isLater(MORNING, timeOfDay(now));

@@ -5,8 +5,8 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { listDay } from '@/model/time/listDay';
 import { findWhen, readWhen } from '@/model/time/readWhen';
 
-// `writtenOn` is the day from which the words of a text count, when that isn't its note's day. It keeps
-// "tomorrow" the day after it was written when the note moves, and when it is written in for days.
+// `writtenOn` is the day on which a text was written, if that isn't the day of its note. So "tomorrow" keeps its
+// meaning when the user moves the note, or writes in it for several days.
 
 type Written = ListItem | TextSegment;
 
@@ -24,10 +24,13 @@ function dayToKeep(block: Block, segId: string, { text, writtenOn }: Written): D
   return isForDay ? block.dayKey : undefined;
 }
 
-/** The `writtenOn` for an item that goes to another list, without the "Friday" that stands above it here. */
+/**
+ * The `writtenOn` for an item that moves to another list. If the line above it here names a day, such as "Friday",
+ * the item gets that one.
+ */
 export function dayToCarry(block: Block, segId: string, item: ListItem): DayKey | undefined {
   const written = dayToKeep(block, segId, item);
-  // Above the first segment stands only the note's title, which the new list gets too.
+  // Above the first segment there is only the note's title, which the new list also gets.
   if (!written || block.segments[0]?.id === segId) return written;
   const namesDay = readWhen(visibleText(item.text), written).day !== null;
   return namesDay ? written : listDay(block, segId, written);
@@ -79,9 +82,8 @@ function whenWords(text: string): string {
 }
 
 /**
- * An item or a text in which the user has just typed, with its `writtenOn`. People write in a note for
- * days, above all in a pinned one, and mean the day after today by "tomorrow". Words for a day or a time
- * that stay as they were keep their day.
+ * Updates the `writtenOn` of an item or a text after the user has typed in it. "Tomorrow" means the day after today,
+ * even in a note that is some days old. If the words for a day or a time didn't change, they keep their day.
  */
 export function typedToday<T extends Written>(
   noteDay: DayKey,

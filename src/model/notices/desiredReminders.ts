@@ -13,7 +13,7 @@ import { itemTimesIn, notesRemindingFrom, openTimedItems } from './itemTimes';
 /** The first characters of every reminder's id. One item has one reminder. */
 export const REMINDER_PREFIX = 'item:';
 
-/** A reminder that the notes ask for. A page's reminder belongs to no note, and its three ids are empty. */
+/** A reminder to schedule. For a page's reminder, the ids of note, segment and item are empty. */
 export type DesiredReminder = {
   readonly id: string;
   readonly blockId: string;

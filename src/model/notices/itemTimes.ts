@@ -10,12 +10,12 @@ import { listDay } from '@/model/time/listDay';
 import { readWhen, type When } from '@/model/time/readWhen';
 import { namesTime } from './namesTime';
 
-/** The time that an item names, and the day it is for. */
+/** The time of an item's reminder, and its day. Neither depends on the time zone. */
 type ItemTime = { readonly when: When; readonly day: DayKey };
 
 /**
- * Reads when an item wants to remind: on the day that it names or its list is about, else on its note's. Null when
- * it names no time, or tells of the past.
+ * Reads when to remind of an item: on the day in its text or above its list, else on the day of its note. Null if the
+ * text names no time, or one that is over.
  */
 export function readItemTime(
   block: Block,
@@ -33,7 +33,7 @@ export function readItemTime(
   return { when: isBefore ? readWhen(visibleText(text), written, begun) : when, day };
 }
 
-/** The time at which a note was begun, null when that was on another day or before noon. */
+/** The time at which a note was created. Null if that was on another day or before noon. */
 function beganThatAfternoon({ createdAt }: Block, day: DayKey): ClockTime | null {
   const time = timeOfDay(createdAt);
   return time.hours >= 12 && dayKeyFor(createdAt) === day ? time : null;
@@ -78,14 +78,11 @@ function currentCache() {
   return cache;
 }
 
-/** When the open items of a note want to remind. */
+/** When to remind of the open items in a note. */
 export const itemTimesIn = (block: Block): readonly (TimedItem & ItemTime)[] =>
   currentCache().itemTimes(block);
 
-/**
- * The notes of all years whose open items want to remind on this day or later. After an edit, only the edited note is
- * read again.
- */
+/** The notes, on any day, with reminders on this day or later. After an edit, only the edited note is read again. */
 export function notesRemindingFrom(blocks: NoteData['blocks'], day: DayKey): readonly Block[] {
   const index = currentCache();
   if (index.from !== day) Object.assign(index, { from: day, find: notesFrom(day) });

@@ -15,8 +15,9 @@ export type NoticePlan<N> = {
 };
 
 /**
- * What to cancel and schedule so that the phone has exactly the wanted notices of one kind, whose ids
- * begin with `prefix`. `serves` tells whether a scheduled notice can stay for the wanted one of its id.
+ * Compares the scheduled notifications with the wanted ones, and returns which to cancel and which to schedule. The
+ * ids of one kind begin with `prefix`. `serves` tells whether a scheduled notification with the same id is still
+ * right.
  */
 export function planNotices<N extends { readonly id: string }>(
   prefix: string,

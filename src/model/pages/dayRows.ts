@@ -12,8 +12,8 @@ import { pageBlocks } from './pages';
 type Rows = readonly TimelineRow[];
 
 /**
- * The rows of the page's timelines that are named after a day of the one date are named after the
- * same day of the next: 'Fri 5' becomes 'Mon 8'. What the user called a row stays.
+ * Renames timeline rows when the page's date changes: a row named after a day gets the name of the same day in the
+ * new date, so 'Fri 5' becomes 'Mon 8'. Names that the user chose stay.
  */
 export function followDate(
   data: NoteData,
@@ -47,10 +47,7 @@ function renameDays(rows: Rows, from: PageDate, to: PageDate): Rows {
 
 const WEEKDAY_LABEL_RE = /^[A-Z][a-z]{2}$/;
 
-/**
- * A timeline in which nothing was planned yet gets a row for each day of the date. Any other is
- * returned itself.
- */
+/** Adds a row for each day of the date to a timeline without any plans. Returns any other timeline unchanged. */
 export function relabelDays(rows: Rows, date: PageDate, locale?: string): Rows {
   const names = daysFrom(date.start).map((day) => formatShortDay(day, locale));
   const isUnplanned = rows.every(
@@ -68,6 +65,6 @@ export function relabelDays(rows: Rows, date: PageDate, locale?: string): Rows {
   return isSame(relabelled, rows) ? rows : relabelled;
 }
 
-/** Not only the days of the date: one that became shorter has left rows named after later days. */
+/** Also days after the end of the date: if it became shorter, there are still rows named after them. */
 const daysFrom = (start: DayKey): DayKey[] =>
   Array.from({ length: MAX_PAGE_DAYS }, (_, index) => addDays(start, index));

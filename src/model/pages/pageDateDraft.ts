@@ -3,7 +3,7 @@ import type { DayKey, PageDate } from '@/model/records';
 /** Whether a page is given one day, a run of days, or none. */
 export type PageDateMode = 'one' | 'several' | 'none';
 
-/** A date that is being chosen. What one mode leaves out stays here for the others. */
+/** A date while the user chooses it. Switching the mode keeps all values, so that switching back restores them. */
 export type PageDateDraft = Omit<PageDate, 'start'> & {
   readonly mode: PageDateMode;
   readonly start?: DayKey;

@@ -22,8 +22,8 @@ const findOnPages = recordsWhere((block: Block) => block.pageId !== undefined);
 const WRONG_MS: Millis = 24 * 60 * 60_000;
 
 /**
- * The time of a change, or 0 for one that is days ahead: a clock was wrong then, and the page would stay on top
- * until that day. The record keeps its time, since sync compares the times of versions.
+ * The time of a change, or 0 if it is days in the future: some device's clock was wrong, and the page would stay at
+ * the top until that day. The record keeps its time, since sync compares it.
  */
 export const possibleTime = (time: Millis): Millis => (time > Date.now() + WRONG_MS ? 0 : time);
 
@@ -71,7 +71,7 @@ const pagesForToday = perRecord((pages: NoteData['pages']) =>
     ),
 );
 
-/** A selector for each day, so that days on one screen don't share its few cached lists. */
+/** A selector for each day. With a shared one, the days on a screen would replace each other's cached lists. */
 const listsByDay = new Map<DayKey, (data: NoteData) => readonly Page[]>();
 
 /** The pages listed on the day, the earliest first. */

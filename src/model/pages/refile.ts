@@ -1,7 +1,7 @@
 import type { Millis, NoteData } from '@/model/records';
 import { folderPatch, pagesInFolder, renameIn } from './folders';
 
-/** Puts every page of one folder into another, or only takes them out when that has no name. */
+/** Moves all pages of a folder to another one. With an empty name, they are only removed from their folder. */
 export function refile(data: NoteData, from: string, to: string, updatedAt: Millis): NoteData {
   const moved = pagesInFolder(Object.values(data.pages), from).map((page) => {
     const folders = folderPatch(renameIn(page, from, to));

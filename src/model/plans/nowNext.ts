@@ -18,8 +18,8 @@ export type NowNext = {
 };
 
 /**
- * Null for a timeline of days or recording times, or without any time. `minute` is the present minute of
- * the timeline's day, beyond 1440 after midnight.
+ * Null for a timeline without clock times. `minute` is the current minute of the timeline's day, above 1440 after
+ * midnight.
  */
 export function timelineNow(
   labels: readonly string[],

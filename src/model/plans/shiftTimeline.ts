@@ -26,7 +26,7 @@ export type TimelinePush = {
 
 type PushedRow = {
   readonly row: TimelineRow;
-  /** As written after the push. */
+  /** The label after the delay. */
   readonly label: string;
   /** The minutes of the day the label stands for. */
   readonly at: number | null;
@@ -56,7 +56,7 @@ export function pushTimeline(
       const to = isLate ? label : row.label;
       return { index, from: row.label, to, moved: to !== row.label };
     }),
-    // Only a push that itself crosses midnight needs another day, not a timeline that already did.
+    // Only if the delay itself crosses midnight, not if the timeline already did.
     crossesMidnight:
       minutes.every((at) => (at ?? 0) < DAY) && written.some(({ at }) => (at ?? 0) >= DAY),
   };
@@ -77,9 +77,9 @@ export function takeBackPush(
 }
 
 /**
- * Puts labels into neutral form where they would be read as another time than meant: after a push by
- * four hours, a lone "9:30" must not become half past one in the morning. One neutral label can
- * change how the others are read, so they are read again until all are right.
+ * Writes a label on the 24-hour clock if it would be misread otherwise: after a delay of four hours, a lone "9:30"
+ * must not become 1:30 in the morning. One such label can change how the others are read, so this repeats until all
+ * are right.
  */
 function writeUnambiguously(rows: readonly PushedRow[], after?: string): readonly PushedRow[] {
   const read = rowMinutes(rows, after);
@@ -129,7 +129,7 @@ function shiftTime(text: string, delay: number, on24Hours: boolean, minutes?: nu
   return half ? time + space + halfLike(half, hours) : time;
 }
 
-/** A label in neutral form has two digits for every hour: its 12:30 goes on to 13:00. */
+/** Labels on the 24-hour clock have two digits for the hour, so 12:30 becomes 13:00 and not 1:00. */
 const isClock24 = (hour: string, minute: string | undefined) =>
   Number(hour) > 12 ||
   Number(hour) === 0 ||

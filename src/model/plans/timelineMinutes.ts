@@ -37,10 +37,9 @@ export function usesClock24(labels: readonly string[]): boolean {
 }
 
 /**
- * The minutes of the day at which each row begins, null for a row without a time. A list of times runs
- * forward: an hour that says neither am nor pm follows the rows above it, or the start given as
- * `after`, and a row past midnight counts on beyond 1440. A time that lies only a few hours back was
- * added late, and is one of the same day.
+ * The minute of the day at which each row begins, null for a row without a time. Times run forward: an hour without
+ * am or pm is the next one after the rows above it, or after `after`, and rows past midnight count on from 1440. A
+ * time that is only a few hours earlier than the row above was added later, and belongs to the same day.
  *
  *     timelineMinutes(['9:00', '1:00', 'Doors']) // [540, 780, null]
  *     timelineMinutes(['19:00', '23:30', '00:30']) // [1140, 1410, 1470]
@@ -57,7 +56,7 @@ export function timelineMinutes(labels: readonly string[], after?: string): (num
     const isOpen = !on24Hours && !HALF_NAMED_RE.test(label);
     const minutes = isOpen
       ? firstAfter(Math.max(start, latest ?? start), written)
-      : // What is prepared for an evening may begin in the morning before it.
+      : // Preparations for an evening may begin in the morning.
         nearestTo(latest ?? (written < NIGHT_ENDS ? start : written), written);
     latest = Math.max(latest ?? minutes, minutes);
     return minutes;
@@ -99,7 +98,7 @@ export function showTimelineLabels(
 
 type RowMinutes = readonly (number | null)[];
 
-/** The index of the row that has begun last, -1 before the first. Rows needn't stand in their order. */
+/** The index of the row that has begun last, -1 before the first. Rows may be out of order. */
 export const rowAt = (minutes: RowMinutes, current: number): number =>
   minutes.reduce<number>((found, at, index) => {
     const isLater = at !== null && at <= current && at >= (minutes[found] ?? at);

@@ -8,8 +8,8 @@ import { DAY, timelineMinutes } from './timelineMinutes';
 export type TimelineTime = { readonly minute: number; readonly startHint?: string };
 
 /**
- * Null when the timeline isn't for now. `on` says of a day whether the timeline is for it. After midnight,
- * yesterday's timeline stays the present one until its rows after midnight are over.
+ * Null if the timeline isn't for the current day. `on` tells whether it is for a given day. After midnight,
+ * yesterday's timeline stays current until its last row is over.
  */
 export function timelineTime(
   labels: readonly string[],
@@ -26,7 +26,7 @@ export function timelineTime(
   return day.applies ? { minute, startHint: day.startHint } : null;
 }
 
-/** When rows after midnight are over, 0 without any. */
+/** The minute at which the rows after midnight are over, 0 if there are none. */
 function nightEndsAt(labels: readonly string[], after?: string): number {
   const last = Math.max(0, ...timelineMinutes(labels, after).map((at) => at ?? 0));
   return last < DAY ? 0 : last + LAST_ROW_MINUTES;

@@ -1,4 +1,4 @@
-// A table can be a list of people to call: one column with their names, one with their numbers.
+// Tables with a column for names and a column for phone numbers, from which the user can call people.
 
 import { newId } from '@/model/newId';
 import type { TableRow } from '@/model/records';
@@ -42,7 +42,7 @@ export function addCrew(
 ): readonly TableRow[] {
   const [, ...body] = rows;
   const wanted = name.trim().toLowerCase();
-  // Without a name two people can't be the same.
+  // Rows without a name are never duplicates.
   const isListed = body.some(({ cells }) => shown(cells[columns.name]).toLowerCase() === wanted);
   if (wanted !== '' && isListed) return rows;
 

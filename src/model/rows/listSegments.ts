@@ -13,8 +13,8 @@ export function setListKind(segment: Segment, kind: ListKind): Segment {
 }
 
 /**
- * What picking a list's own kind again does: the list goes on with a new item after the focused one.
- * An empty item just keeps the focus. Null when no item of such a list has the focus.
+ * When the user picks the kind that a list already has, it gets a new item after the focused one. If the focused item
+ * is empty, it just keeps the focus. Null if no item of such a list has the focus.
  */
 export function continueList(
   segment: Segment,

@@ -44,7 +44,7 @@ export function removeDuplicates<N extends Note>(block: N): { block: N; removed:
 function withoutRepeats({ type, items }: ListSegment): readonly ListItem[] {
   const kept = new Map<string, ListItem>();
   for (const item of items) {
-    // No key holds a line break, so a blank item is never taken for another.
+    // Blank items get a unique key, so that none of them counts as a duplicate.
     const key = itemKey(item.text) || `\n${item.id}`;
     const first = kept.get(key);
     if (!first) kept.set(key, item);
@@ -67,8 +67,8 @@ export const listKindsIn = (block: Note): readonly ListKind[] => [
 ];
 
 /**
- * Makes the lines that a selection touches a checklist, in the middle of what stands around them.
- * Null for a single line. The offsets are those of the stored text.
+ * Turns the selected lines of a text into a checklist between the remaining text. Null for a single line. The offsets
+ * are those of the raw text.
  */
 export function linesToChecklist(
   segment: TextSegment,

@@ -52,7 +52,7 @@ export function returnInRow(
 
   if (rowIsEmpty(row)) {
     if (segment.type === 'columns') {
-      // The left column leads to the right one. The empty item stays, to go on with later.
+      // From the left column, go on in the right one. The empty item stays there for later.
       return sideOf(segment, itemId) === 'left'
         ? { segments, focus: focusKeys.columnTitle(segId, 'right'), ...titleToType(segment) }
         : writeBelow(segments, segId);
@@ -72,10 +72,7 @@ export function returnInRow(
   };
 }
 
-/**
- * Backspace in the empty text of a row goes back one field, and removes the row it leaves. A row that
- * holds a count or an amount stays.
- */
+/** Backspace in an empty row removes it and focuses the field before. A row with a count or an amount stays. */
 export function backspaceEmptyRow(
   segments: readonly Segment[],
   segId: string,

@@ -18,7 +18,7 @@ const makeRow = (columns: number): TableRow => ({ id: newId(), cells: Array(colu
 
 const withCell = (row: TableRow, columns: number, column: number, text: string): TableRow => ({
   ...row,
-  // Cells that came from elsewhere and have no column here are kept.
+  // Imported rows may have more cells than columns: keep them.
   cells: [...cellsOf(row, columns).with(column, text), ...row.cells.slice(columns)],
 });
 
@@ -29,7 +29,7 @@ export function addColumn(table: TableSegment): TableSegment {
   return { ...table, items };
 }
 
-/** Takes back a column that was added by mistake: the table itself when the last one isn't empty, or needed. */
+/** Removes the last column if it is empty. Returns the same table if it isn't, or if there would be too few columns. */
 export function withoutLastColumn(table: TableSegment): TableSegment {
   const last = columnCount(table) - 1;
   const isFilled = table.items.some(({ cells }) => cells.slice(last).some((text) => text !== ''));

@@ -15,8 +15,8 @@ const TYPED_MARK_RE = /^(?:[-–—*•](?!>)|[[(]|[\da-z]+[.)])/;
 const ONLY_MARK_RE = /^(?:[-–—*•]|[-*•]?\s*\[[ xX]?\])$/;
 
 /**
- * Reads a row that was typed as on paper, with a dash, a box or a number in front. A number goes only
- * where the list writes the same one itself, or counts from 1 each time: '12. March' stays.
+ * Removes the mark that the user typed in front of an item: a dash, a box or a number. A number is only removed in a
+ * numbered list, if it is the item's place or 1: '12. March' stays.
  *
  *     readTypedItem('- bread', 'bullets', 2) // { text: 'bread' }
  *     readTypedItem('[x] milk', 'checklist', 1) // { text: 'milk', done: true }
@@ -34,8 +34,8 @@ export function readTypedItem(typed: string, kind: ListKind, place: number): Typ
 }
 
 /**
- * The list once the user has left one of its rows: without the mark typed there. A typed box makes it
- * a checklist, as it does in a text. The list itself when no mark was typed.
+ * The list after the user has left one of its rows, without a typed mark there. A typed box turns the list into a
+ * checklist. Returns the same list if there was no mark.
  */
 export function settleTypedItem(list: ListSegment, itemId: string): ListSegment {
   const place = list.items.findIndex(({ id }) => id === itemId) + 1;

@@ -9,8 +9,8 @@ const withText = (list: ListSegment, itemId: string, text: string): ListSegment 
 });
 
 /**
- * What becomes of a list when a blank is typed behind a mark at the start of an item: the mark does
- * what it means and is gone. Null when something else was typed.
+ * Applies a mark at the start of an item as soon as the user types a space after it, and removes it. Null if they
+ * typed anything else.
  *
  *     takeTypedMark(bullets, 'b', '- ') // the list, in which 'b' is empty
  */
@@ -23,7 +23,7 @@ export function takeTypedMark(
   if (!item || typed.length !== item.text.length + 1) return null;
   const { replaced, typed: blank } = findChange(item.text, typed);
   if (blank !== ' ') return null;
-  // settleTypedItem only takes off a mark that has a word behind it, so it gets an "x" there.
+  // `settleTypedItem` only removes a mark with text after it, so add an "x".
   const mark = typed.slice(0, replaced.start + 1);
   const read = settleTypedItem(withText(list, itemId, `${mark}x`), itemId);
   const isMark = read.items.some(({ id, text }) => id === itemId && text === 'x');

@@ -66,7 +66,7 @@ const NAMED: Readonly<Record<string, string>> = {
   imath: 'ı',
 };
 
-/** What stands above or below a letter, by the end of its name: "&aring;" is "a" with a ring. */
+/** Accents by the end of their entity's name: "&aring;" is "a" with a ring. */
 const ACCENTS: Readonly<Record<string, string>> = {
   grave: '\u0300',
   acute: '\u0301',
@@ -85,7 +85,7 @@ const ACCENTS: Readonly<Record<string, string>> = {
 const REFERENCE = /&(?:#x([0-9a-f]+)|#(\d+)|([a-z]+\d*));/gi;
 
 /**
- * Puts the characters into a web page's text that it writes as references. An unknown one stays.
+ * Decodes the character references in the text of a web page. Unknown ones stay.
  *
  *     decodeEntities('Fish &amp; chips &#127839;') // 'Fish & chips 🍟'
  */
@@ -109,6 +109,6 @@ function characterNamed(name: string): string | undefined {
   return letter === letter.toLowerCase() ? found : found?.toUpperCase();
 }
 
-/** Half an emoji is a code too, but no character. */
+/** Half an emoji is a code, too, but not a character. */
 const isCharacter = (code: number) =>
   code >= 1 && code <= 0x10ffff && !(code >= 0xd800 && code <= 0xdfff);

@@ -3,7 +3,7 @@ import { cutText } from './wholeCharacters';
 const LONGEST = 60;
 
 /**
- * A name that every system takes for a file, made from a title.
+ * Converts a title into a file name that all systems allow.
  *
  *     fileName('Trip: 5/6 May', 'Note') // 'Trip 5 6 May'
  */

@@ -1,5 +1,5 @@
-// A Korean syllable is written from up to five letters, and the last one moves on to the next syllable
-// when a vowel follows: on the way to 하나 stands 한. Letter by letter, each step is a part of the next.
+// A Korean syllable is typed as up to five letters, and the last one moves to the next syllable if a vowel follows:
+// while typing 하나, the text is 한. As letters, each step contains the one before.
 
 const INITIALS = 'ㄱㄲㄴㄷㄸㄹㅁㅂㅃㅅㅆㅇㅈㅉㅊㅋㅌㅍㅎ';
 const VOWELS = 'ㅏ ㅐ ㅑ ㅒ ㅓ ㅔ ㅕ ㅖ ㅗ ㅗㅏ ㅗㅐ ㅗㅣ ㅛ ㅜ ㅜㅓ ㅜㅔ ㅜㅣ ㅠ ㅡ ㅡㅣ ㅣ'.split(

@@ -1,5 +1,5 @@
-// Numbers below 2^32, each always the same for the same text. Ids, choices and documents that are saved go by
-// them, so neither may ever change.
+// Numbers below 2^32 that are always the same for the same text. Stored ids and documents depend on them, so these
+// functions must never change.
 
 /** `hashOf('abc')` is 96354. Another start or factor gives the text another number. */
 export function hashOf(text: string, start = 0, factor = 31): number {

@@ -3,7 +3,7 @@ import { visibleText } from './inlineMarks';
 const wordsIn = (text: string) => visibleText(text).match(/[\p{L}\p{N}]+|\S/gu) ?? [];
 
 /**
- * Whether `whole` still has all words of `part` in their order, so that `part` was only added to.
+ * Whether `whole` contains all words of `part` in the same order: then words were only added to it.
  *
  *     holdsWords('Oat milk and bread', 'Milk') // false: it was "milk"
  *     holdsWords('Milk and bread', 'Milk') // true

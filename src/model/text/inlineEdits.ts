@@ -1,6 +1,5 @@
-// People edit the visible text, notes store the raw text with its markers. Here an edit of the one
-// becomes an edit of the other. A styled run never leaves its line, so only the lines that an edit
-// touches are written anew.
+// Users edit the visible text, but notes store the raw text with markers. This converts an edit of the former to the
+// latter. Styles never cross a line break, so only the edited lines are written again.
 
 import {
   fromSpans,
@@ -29,8 +28,8 @@ export function applyVisibleEdit(raw: string, visible: string): string {
 }
 
 /**
- * Gives the selection a style, or takes the style away where all of it has it. Without a selection
- * the word at the caret is meant. Selections count characters of the visible text.
+ * Applies a style to the selection, or removes it if the whole selection has it. Without a selection it applies to
+ * the word at the caret. Selections count visible characters.
  */
 export function toggleStyle(
   raw: string,
@@ -50,7 +49,7 @@ export function toggleStyle(
   return isRefused ? { text: raw, selection } : { text, selection: chosen };
 }
 
-/** Puts new spans in the place of a visible range; `write` writes the lines this touches. */
+/** Replaces a visible range by new spans. `write` returns the raw text of the affected lines. */
 function replaceRange(
   spans: readonly Span[],
   { start, end }: TextSelection,
@@ -71,7 +70,7 @@ function replaceRange(
   return linesBefore + write(lines) + linesAfter;
 }
 
-/** Joins neighbours of one style, and keeps the blanks around styled words out of the style. */
+/** Joins adjacent spans with the same style, and moves spaces at the ends of styled words out of the style. */
 const tidy = (spans: readonly Span[]) => join(join(spans).flatMap(blanksOutside));
 
 function join(spans: readonly Span[]): readonly Span[] {
@@ -144,7 +143,7 @@ export function findChange(before: string, after: string): Change {
   };
 }
 
-/** How far two texts agree. Hermes compares stretches far quicker than single characters. */
+/** The length of the common beginning. Hermes compares long strings much faster than single characters. */
 function sharedLength(most: number, agree: (from: number, to: number) => boolean): number {
   let shared = 0;
   let limit = most;
@@ -165,21 +164,22 @@ function styleTyped(typed: string, before: Span | undefined): readonly Span[] {
 }
 
 /**
- * Writes lines so that they read as given. Typed characters can pair with markers: an asterisk in a
- * bold word would end the bold there. Runs that are misread for that lose their style, the first of
- * them first. Where the typed text itself holds a whole run, as in "*soon*", that becomes one.
+ * Writes lines so that reading them gives the same styles. Typed characters can look like markers: an asterisk in a
+ * bold word would end the bold text there. Then the style that would be misread is removed, one after the other. A
+ * complete typed run such as "*soon*" becomes a style.
  */
 function writeReadably(lines: readonly Span[]): string {
   const wanted = visibleOf(lines);
   const holdsRun = visibleText(wanted) !== wanted;
   let spans = lines;
-  // Each round takes twice as many styles as the one before, to be quick on a very long line.
+  // Each round removes twice as many styles as the last, so that very long lines are fast, too.
   for (let losses = 1; ; losses *= 2) {
     const raw = fromSpans(spans);
     const read = toSpans(raw);
     const visible = visibleOf(read);
     if (visible === wanted || (holdsRun && isLeftOf(visible, wanted))) return raw;
-    // Half an emoji on each side of typed markers becomes a whole one without them.
+    // No style is left to remove. This happens if markers were typed in the middle of an emoji: its halves join
+    // without them.
     if (!spans.some(isStyled)) return raw;
     const misread = spans.findIndex(
       (span, index) => span.style !== read[index]?.style || span.text !== read[index]?.text,
@@ -190,7 +190,7 @@ function writeReadably(lines: readonly Span[]): string {
 
 const isStyled = (span: Span) => span.style !== undefined;
 
-/** Makes styled spans plain from an index on, or the last one when none follows. */
+/** Removes the style of the next styled span from an index on, or of the last one if none follows. */
 function loseStyles(spans: readonly Span[], from: number, count: number): readonly Span[] {
   const next = spans.findIndex((span, index) => index >= from && isStyled(span));
   const first = next === -1 ? spans.findLastIndex(isStyled) : next;
@@ -200,7 +200,7 @@ function loseStyles(spans: readonly Span[], from: number, count: number): readon
   });
 }
 
-/** Whether a text is what's left of the whole after some characters were taken out. */
+/** Whether `text` is `whole` without some of its characters. */
 function isLeftOf(text: string, whole: string): boolean {
   let offset = 0;
   for (const character of text) {
@@ -210,7 +210,7 @@ function isLeftOf(text: string, whole: string): boolean {
   return true;
 }
 
-/** Characters that a run of the style can't hold. */
+/** Characters that can't be in text with this style. */
 const OWN_MARKER_RE: Readonly<Record<InlineStyle, RegExp>> = {
   bold: /\*/,
   italic: /[*_]/,

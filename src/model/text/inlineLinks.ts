@@ -1,5 +1,5 @@
-// What can be tapped in a text that is read: web and e-mail addresses, phone numbers, street
-// addresses, and codes to copy. Every pattern is bounded, so that no text takes long.
+// Finds what the user can tap in a text: web and e-mail addresses, phone numbers, street addresses, and codes to
+// copy. All patterns have limits, so that no text takes long.
 
 import { type InlineStyle, toSpans } from './inlineMarks';
 import { STREET_WORDS } from './streets';
@@ -7,11 +7,11 @@ import { wordList, wordPattern } from './wordPattern';
 
 export type InlineLink = {
   readonly kind: 'url' | 'email' | 'phone' | 'code' | 'address';
-  /** What a tap opens; for codes and street addresses their own text. */
+  /** The address that a tap opens. For codes and street addresses, their text. */
   readonly href: string;
 };
 
-/** A piece of text to show, in one style and with one link at most. */
+/** A piece of text with at most one style and one link. */
 export type InlineRun = {
   readonly text: string;
   readonly style?: InlineStyle;
@@ -42,10 +42,10 @@ export const CODE_RE = new RegExp(
   'g',
 );
 
-/** Without one of these there is no link, which spares most texts the search. */
+/** A text without any of these has no links, which saves most searches. */
 export const MAY_LINK_RE = /[\d@]|www\.|https?:/i;
 
-/** The pieces a text is shown in. Code holds no links. */
+/** Splits a text into the pieces to render. Code contains no links. */
 export function parseInline(raw: string): readonly InlineRun[] {
   return toSpans(raw).flatMap(({ text, style }) =>
     style === 'code' ? { text, style } : splitLinks({ text, style }),
@@ -95,7 +95,7 @@ function readLink(found: string, before: string, after: string): InlineLink | nu
   return { kind: 'phone', href: `tel:${found.startsWith('+') ? '+' : ''}${digits}` };
 }
 
-/** Room for 'Customer number: '. */
+/** Long enough for 'Customer number: '. */
 const LABEL_WINDOW = 24;
 /** After one of these words, a number is no phone number. */
 const NUMBERED_RE = wordPattern`\b${`account, acct, booking, customer, id, invoice, isbn, meter, order, ref,

@@ -18,7 +18,7 @@ export type Span = {
   readonly marker?: string;
 };
 
-/** The marker a new run is written with. */
+/** The marker for a new styled run. */
 const MARKERS: Readonly<Record<InlineStyle, string>> = {
   bold: '**',
   italic: '*',
@@ -27,7 +27,7 @@ const MARKERS: Readonly<Record<InlineStyle, string>> = {
   highlight: '==',
 };
 
-/** The word joiner has no width, and a word goes on behind it. */
+/** The word joiner: an invisible character that doesn't end a word. */
 const SEAL = '\u2060';
 const sealedMarker = (style: InlineStyle) => SEAL + MARKERS[style] + SEAL;
 
@@ -40,7 +40,7 @@ for (const style of ['bold', 'italic', 'strike', 'code', 'highlight'] as const) 
 const GAP =
   '\\s|[^!-~\\u2060\\p{L}\\p{M}\\p{N}]|[\\u0e00-\\u0eff\\u1000-\\u109f\\u1780-\\u17ff\\u2e80-\\uffff]';
 const OUTSIDE_ADDRESS = '(?<!(?:https?://|www\\.)\\S{0,300})';
-/** 'Password: _Gast_' names all that is typed. */
+/** 'Password: _Gast_' contains the underscores literally. */
 const NO_PASSWORD =
   '(?<!\\b(?:pass(?:wor[dt]|code)?|pwd?|pin|key|user(?:name)?|login|wi-?fi|wlan)(?:[ \\t]*[:=]|[ \\t]is)[ \\t]*' +
   '|\\bpasswor[dt][ \\t])';
@@ -51,15 +51,15 @@ const SIGN_BEFORE = '[!-(+-/:-<>-@[^{|~]';
 const SIGN_AFTER = "[!-')+-/:-<>-@\\]^}|]";
 const LETTER = '[\\p{L}\\p{M}]';
 
-/** Words without the character of their marker. Signs alone, as in '*_*' and '*.*', are none. */
+/** At least one character besides the marker and signs: '*_*' and '*.*' aren't styled. */
 const words = (sign: string) =>
   `(?![\\s/.,;:!?)\\]}])(?=[^${sign}\\n]*?[a-zA-Z\\d\\u0080-\\u{10ffff}])[^${sign}${SEAL}\\n]+(?<![\\s/([{])`;
 
 /** A run from the start of a word to the end of one. */
 const atWord = (run: string) => `(?<=${WORD_START})${OUTSIDE_ADDRESS}${run}(?=${WORD_END}|'s\\b)`;
 
-// Nobody types two asterisks or tildes by accident, so these may touch a sign on one side, as in
-// '**$5**/day', and style a part of a word that has nothing but letters: 'un**believ**able'.
+// Two asterisks or tildes are never typed by accident. So these may be next to a sign on one side, as in
+// '**$5**/day', and style a part of a word that consists only of letters: 'un**believ**able'.
 const doubled = (sign: string, marker: string) => {
   const run = `${marker}${words(sign)}${marker}`;
   return [
@@ -76,7 +76,7 @@ const anyRun = (...runs: readonly string[]) => new RegExp(runs.join('|'), 'iuy')
 
 /** Styled runs with their markers, by their first character. They stay on one line and don't nest. */
 const RUNS: Readonly<Record<string, RegExp>> = {
-  // '*100#*' is a code to dial, and '*1234# back door 4711*' holds two for doors.
+  // '*100#*' is a phone code, and '*1234# back door 4711*' contains two door codes.
   '*': anyRun(
     doubled('*', '\\*\\*'),
     atWord(`${NO_PASSWORD}\\*(?![\\d#+]+\\*|\\d+#)${words('*')}\\*`),
@@ -95,8 +95,8 @@ const RUNS: Readonly<Record<string, RegExp>> = {
   ),
 };
 
-// Most text is plain. Looking for the next marker character first and trying a whole pattern only there
-// makes reading a long note several times faster in Hermes.
+// Most text is plain. Searching for the next marker character first, and trying the pattern only there, makes reading
+// a long note several times faster in Hermes.
 const MARKER_RE = /[`*~_=\u2060]/g;
 const LEADING_MARKER_RE = /^\u2060?(?:\*\*|~~|==|[*_`])\u2060?/;
 
@@ -143,7 +143,7 @@ export function styledRanges(raw: string): readonly TextRange[] {
   return ranges;
 }
 
-/** Writes spans as raw text, and seals the markers that would be read as plain characters. */
+/** Writes spans as raw text. Markers that would be read as plain characters there are sealed with invisible ones. */
 export function fromSpans(spans: readonly Span[]): string {
   const raw = spans.map(writeSpan).join('');
   let start = 0;
@@ -167,7 +167,7 @@ export function visibleOf(spans: readonly Span[]): string {
 }
 
 /**
- * The text as a person reads it.
+ * The text without markers.
  *
  *     visibleText('Call **Anna** at `noon`') // 'Call Anna at noon'
  */
@@ -175,7 +175,7 @@ export function visibleText(raw: string): string {
   return visibleOf(toSpans(raw));
 }
 
-/** Where an offset in the raw text lies in the visible text. */
+/** Converts an offset in the raw text to the visible text. */
 export function rawToVisible(raw: string, offset: number): number {
   let rawStart = 0;
   let visibleStart = 0;
@@ -192,8 +192,8 @@ export function rawToVisible(raw: string, offset: number): number {
 }
 
 /**
- * Where an offset in the visible text lies in the raw text. Between two spans it belongs to the
- * earlier one: right after a bold word it lies before the closing marker.
+ * Converts an offset in the visible text to the raw text. Between two spans it belongs to the first one: right after
+ * a bold word it is before the closing marker.
  */
 export function visibleToRaw(raw: string, offset: number): number {
   let rawStart = 0;

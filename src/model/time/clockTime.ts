@@ -11,14 +11,14 @@ export const isLater = (a: ClockTime, b: ClockTime): boolean => minutesOf(a) > m
 
 let heldPref: ClockPref = '12';
 
-/** The phone's clock, kept here for every text that shows a time. */
+/** Stores the clock format of the phone, for every text that shows a time. */
 export function setClockPref(pref: ClockPref): void {
   heldPref = pref;
 }
 
 export const clockPref = (): ClockPref => heldPref;
 
-/** The earliest time at which people make plans: 9:00 means the morning, but 3:00 hardly the night. */
+/** The earliest time for plans. So 9:00 is in the morning, but 3:00 in the afternoon. */
 export const MORNING: ClockTime = { hours: 6, minutes: 0 };
 
 const pad = (value: number) => String(value).padStart(2, '0');

@@ -23,8 +23,8 @@ export function readDayKey(dayKey: DayKey): [year: number, monthIndex: number, d
 }
 
 /**
- * The day at noon, where no change of the clocks can push it onto a neighbouring day. Anything may
- * be passed: check a key from outside with `isValidDayKey` first.
+ * A day as a `Date` at noon, so that a clock change can't move it to another day. Check keys from outside with
+ * `isValidDayKey` first.
  *
  *     parseDayKey('2026-03-29') // 29 March 2026, 12:00 local time
  */
@@ -33,8 +33,8 @@ export function parseDayKey(dayKey: DayKey): Date {
 }
 
 /**
- * Whether a text from outside names a real day. Every start asks this of all days with notes, and a
- * phone takes twenty times longer over a local time than over this one.
+ * Whether a text from outside is a valid day. Each start checks all days with notes, so this uses UTC: local time
+ * takes a phone twenty times longer.
  *
  *     isValidDayKey('2023-02-29') // false
  */
@@ -50,7 +50,7 @@ export function compareDayKeys(a: DayKey, b: DayKey): -1 | 0 | 1 {
 }
 
 /**
- * The day so many days later.
+ * The day this many days later.
  *
  *     addDays('2026-01-31', 1) // '2026-02-01'
  */
@@ -69,7 +69,7 @@ export function daysBetween(a: DayKey, b: DayKey): number {
   return Math.round((Date.UTC(...readDayKey(b)) - Date.UTC(...readDayKey(a))) / DAY_MS);
 }
 
-/** How long the day still lasts; at least a second, so that a timer can't fire over and over. */
+/** The time until midnight. At least a second, so that a timer can't fire repeatedly. */
 export function msUntilMidnight(moment: Millis | Date = Date.now()): Millis {
   const date = new Date(moment);
   const midnight = new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1);

@@ -1,7 +1,7 @@
 import type { DayKey } from '@/model/records';
 import { addDays, dayKeyFor, daysBetween, readDayKey } from './dayKey';
 
-/** The day that some words mean, seen from the day on which they were written. */
+/** Returns the day that some words mean, by the day on which they were written. */
 export type DayMeant = (written: DayKey) => DayKey;
 
 /** 0 for Sunday. */
@@ -29,13 +29,13 @@ export const monthsLater =
     return dayKeyOn(year, month + months, Math.min(day, lastDay));
   };
 
-/** The next such weekday, which can be the day of writing itself. */
+/** The next day with this weekday, which may be the day of writing itself. */
 export const weekdayFrom =
   (weekday: number): DayMeant =>
   (written) =>
     addDays(written, (weekday - weekdayOf(written) + 7) % 7);
 
-/** "next Friday" is the coming one: "next" only tells it from today. */
+/** "next Friday" is the next Friday after today. */
 export const nextWeekday =
   (weekday: number): DayMeant =>
   (written) =>
@@ -52,7 +52,7 @@ export const weekdayOfNextWeek =
   (written) =>
     addDays(nextWeekday(1)(written), (weekday + 6) % 7);
 
-/** A date without its year is the next one to come. */
+/** A date without a year is the next one. */
 export const everyYear =
   (month: number, day: number): DayMeant =>
   (written) => {
@@ -61,7 +61,9 @@ export const everyYear =
     return date >= written ? date : dayKeyOn(year + 1, month, day);
   };
 
-/** Another day in the month of a date. Before a lower one it is the month before: 'from 30 to 2 February' */
+/**
+ * Another day before a date, in the same month or, if its number is higher, the month before: 'from 30 to 2 February'
+ */
 export const besideDate =
   (day: number, date: DayMeant): DayMeant =>
   (written) => {
@@ -69,7 +71,7 @@ export const besideDate =
     return dayKeyOn(year, day > other ? month - 1 : month, day);
   };
 
-/** "the 22nd", and with a weekday the next month in which the two meet, for "Fri 22nd". */
+/** "the 22nd". With a weekday, as in "Fri 22nd", the next month in which both match. */
 export const everyMonth =
   (day: number, weekday?: number): DayMeant =>
   (written) => {
@@ -79,7 +81,7 @@ export const everyMonth =
     return days.find((date) => weekdayOf(date) === weekday) ?? days[0] ?? written;
   };
 
-/** "Friday 8" is a date only if that day is a Friday soon: "Friday 7" may as well be an hour. */
+/** "Friday 8" is a date only if the 8th of a coming month is a Friday soon. Otherwise the 8 may be an hour. */
 export const weekdayOrDate =
   (weekday: number, day: number): DayMeant =>
   (written) => {
@@ -93,7 +95,7 @@ const monthsFrom = (written: DayKey) => {
   return Array.from({ length: 13 }, (_, later) => [year, month + later] as const);
 };
 
-/** "the first Tuesday in February"; the last one is number 5, and without a month any will do. */
+/** "the first Tuesday in February". 5 stands for the last one. Without a month, the next month counts. */
 export const nthWeekday =
   (nth: number, weekday: number, month?: number): DayMeant =>
   (written) => {

@@ -19,14 +19,14 @@ import type { FoundTime } from './foundTimes';
 import { lastPhrase, nextPhrase, nthPhrase, weekdayPhrase } from './weekdayPhrase';
 import { dateAt } from './writtenDate';
 
-/** Words that name a day, with their place in the text. */
+/** Words that name a day, with their range in the text. */
 export type DayPhrase = TextRange & Pick<Read, 'means' | 'isWeekday'>;
 
 const near =
   (days: number): Reader =>
   (_, at) => ({ to: at + 1, means: daysLater(days) });
 
-/** "yesterday's notes" are a thing of today. */
+/** "yesterday", but not "yesterday's notes", which are about today. */
 const yesterday: Reader = (tokens, at) => (isOwner(tokens, at) ? null : near(-1)(tokens, at));
 
 /** 'this evening', 'this Friday' */
@@ -74,7 +74,7 @@ const dayBeside: Reader = (tokens, at) => {
   return day && { to: day.to, means: (written) => daysLater(days ?? 0)(day.means(written)) };
 };
 
-/** The 22nd, but neither the 2nd floor nor the 5th time. */
+/** The 22nd, but not the 2nd floor or the 5th time. */
 const dayOfMonth: Reader = (tokens, at) => {
   const day = tokens[at]?.isOrdinal ? dayAt(tokens, at) : null;
   if (!day) return null;
@@ -96,7 +96,7 @@ const numbered: Reader = (tokens, at) => {
   );
 };
 
-/** The reader for each word with which a phrase can begin. */
+/** The functions that read a phrase, by its first word. */
 const READERS: ReadonlyMap<string, Reader> = new Map<string, Reader>([
   ...Array.from(COUNTS.keys(), (word) => [word, spanFrom] as const),
   ...Array.from(ORDINALS.keys(), (word) => [word, nthPhrase] as const),
@@ -123,14 +123,14 @@ function phraseAt(tokens: Tokens, at: number): Read | null {
 
 const LIST_RE = /^(?:,|&|and|or)$/;
 
-/** The days that share the month of a date: 12 in '12–15 August', 5 and 12 in '5, 12 and 19 May'. */
+/** Days before a date that share its month: 12 in '12–15 August', 5 and 12 in '5, 12 and 19 May'. */
 function daysBefore(tokens: Tokens, at: number, date: Read): readonly DayPhrase[] {
   const place = wordAt(tokens, at - 2) === '.' ? at - 3 : at - 2;
   const first = tokens[place];
   const last = tokens[at - 2];
   const day = dayAt(tokens, place);
   const joint = wordAt(tokens, at - 1);
-  // A comma joins only within a list: 'Flat 3, 21 June'
+  // A comma only joins days in a list, not in 'Flat 3, 21 June'.
   const isJoined = isRange(joint) || (joint === ',' && LIST_RE.test(wordAt(tokens, at + 1)));
   if (date.day === undefined || !isJoined || !day || !first || !last) return [];
   const means = besideDate(day, date.means);
@@ -149,8 +149,8 @@ function dayAfter(tokens: Tokens, read: Read): Read | null {
 }
 
 /**
- * Every phrase that names a day, in order; each end of a range is one. The times of the text tell which
- * numbers are part of none.
+ * All phrases that name a day, in order. Each end of a range is a phrase. `times` are the times in the text, whose
+ * numbers belong to no date.
  *
  *     findDays('Lunch tomorrow or 5 May', []) // 'tomorrow' and '5 May'
  */
@@ -174,7 +174,7 @@ export function findDays(text: string, times: readonly FoundTime[]): readonly Da
     // '6/14-6/25' are two whole dates.
     const isFirst = tokens[at]?.value !== undefined && dateEnd !== at - 1;
     const before = isFirst ? daysBefore(tokens, at, read) : [];
-    // 'the 12th and 19th May': the 12th was read as one of any month.
+    // In 'the 12th and 19th May', the 12th was already found as a day of any month.
     while (before[0] && (found.at(-1)?.end ?? 0) > before[0].start) found.pop();
     found.push(...before);
     add(at, read);

@@ -1,4 +1,4 @@
-// A text taken apart, as the readers of dates go through it.
+// Splits a text into tokens, which the functions for dates read.
 
 import type { TextRange } from '@/model/text/textRange';
 import type { DayMeant } from './dayMeant';
@@ -9,7 +9,7 @@ import type { FoundTime } from './foundTimes';
 type Token = TextRange & {
   /** In lower case. Empty for a time. */
   readonly word: string;
-  /** What a number of up to four digits says, with or without "th". */
+  /** The value of a number with up to four digits, also with "th". */
   readonly value?: number;
   readonly isOrdinal?: boolean;
   readonly isCapitalised?: boolean;
@@ -18,17 +18,17 @@ type Token = TextRange & {
 
 export type Tokens = readonly Token[];
 
-/** A phrase that ends before the token `to`. */
+/** A phrase that ends before the token with index `to`. */
 export type Read = {
   readonly to: number;
   readonly means: DayMeant;
-  /** A date has the day of its month too. */
+  /** Only for dates: the day of the month. */
   readonly day?: number;
-  /** No more than 'Friday', which may repeat a date further on. */
+  /** Only a weekday. A later date may have the same one: 'Friday, 5 March'. */
   readonly isWeekday?: boolean;
 };
 
-/** Reads the phrase that begins at a token, null when there is none. */
+/** Reads the phrase that begins at a token. Null if there is none. */
 export type Reader = (tokens: Tokens, at: number) => Read | null;
 
 const TOKEN_RE = /[A-Za-z\d\u00c0-\u024f]+|[^ \t]/g;
@@ -72,17 +72,17 @@ function tokenOf(written: string, start: number): Token {
     : { start, end, word, isCapitalised: written.charAt(0) !== word.charAt(0) };
 }
 
-/** Empty for a time and beyond the text. */
+/** The word at an index. Empty for a time, and after the end of the text. */
 export const wordAt = (tokens: Tokens, at: number): string => tokens[at]?.word ?? '';
 
-/** The day of a month that a number names, null for any other token. */
+/** The day of the month for a number. Null for any other token. */
 export function dayAt(tokens: Tokens, at: number): number | null {
   const value = tokens[at]?.value ?? 0;
   return value >= 1 && value <= 31 ? value : null;
 }
 
 /**
- * Goes past words and signs that may stand there, in this order, one of each group.
+ * Skips one optional word or sign of each group, in this order, and returns the next index.
  *
  *     skip(tokens, at, ', -', 'the') // past ', the', '- the', 'the' or nothing
  */
@@ -97,13 +97,13 @@ export function skip(tokens: Tokens, at: number, ...groups: readonly string[]): 
 
 const isSign = ({ word }: Token) => !/[a-z\d\u00df-\u024f]/.test(word);
 
-/** Whether a phrase may end here: before a sign, a time, or a word that leads on. */
+/** Whether a phrase can end here: before a sign, a time, or a word such as "and". */
 export function endsAt(tokens: Tokens, at: number): boolean {
   const next = tokens[at];
   return !next || isJoint(next.word) || isSign(next);
 }
 
-/** Whether a time stands here, after at most two signs or words such as "at". */
+/** Whether there is a time here, after at most two signs or words such as "at". */
 export function isTimeNear(tokens: Tokens, at: number): boolean {
   for (const token of tokens.slice(at, at + 3)) {
     if (token.isTime) return true;

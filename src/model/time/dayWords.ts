@@ -1,8 +1,8 @@
-// The words of which dates are made, in plain English, and those beside them that tell what is none.
+// The English words in dates, and words next to them that show that they aren't dates.
 
 import { wordList, wordSet } from '@/model/text/wordPattern';
 
-/** Each line's place in the list is its number, from 0. */
+/** The words of each line stand for the line's index, from 0. */
 const numbered = (lines: string): ReadonlyMap<string, number> =>
   new Map(lines.split(';').flatMap((line, index) => wordList(line).map((name) => [name, index])));
 
@@ -18,10 +18,10 @@ export const MONTHS = numbered(`
   jul, july, juli; aug, august; sep, sept, september; oct, october; nov, november; dec, december
 `);
 
-/** The source of a month's name, short or whole. */
+/** A pattern for the names of months, also short ones. */
 export const MONTH_NAME = `(?:${[...MONTHS.keys()].sort().reverse().join('|')})`;
 
-/** Few words are written wrong so often, and a reminder would come a day early. */
+/** Common misspellings. Without them, a reminder would come a day early. */
 export const TOMORROW = wordList('tomorrow, tommorow, tommorrow, tomorow, tmrw, tmw, tmr');
 
 /** 'in two weeks' */
@@ -32,23 +32,23 @@ export const COUNTS = numbered(
 /** 'the first Monday of the month'. The last may be its fifth. */
 export const ORDINALS = numbered('zeroth; first; second; third; fourth; last');
 
-/** What may stand between the days of a range, or of a list. */
+/** Between the days of a range or a list. */
 export const isRange = wordSet('-, –, —, /, &, to, and, or, until, till');
 
-/** What may follow a day. */
+/** After a day. */
 export const isJoint = wordSet(`
   at, from, for, until, till, to, and, or, with, is, by, um, om, kl, klo, à
 `);
 
-/** What comes before a day, so that even "wed" and "5th" are one. */
+/** Words before a day. After them, even "wed" and "5th" are days. */
 export const leadsToDay = wordSet(`
   on, by, next, this, until, till, from, every, each, before, after, since, due, for, and, or, to, coming
 `);
 
-/** What comes before a date in figures, rather than before a fraction. */
+/** Words before a date. After them, '3/4' isn't a fraction. */
 export const leadsToDate = wordSet('on, by, until, till, before, since, due, back, from, for');
 
-/** A number after one of these is no date, whatever it looks like: 'version 2.10', 'part no. 12/03/27' */
+/** After these words, a number is never a date: 'version 2.10', 'part no. 12/03/27' */
 export const isNumbered = wordSet(`
   android, apartment, apt, article, build, bus, ch, chapter(s), code, edition, ep, episode(s),
   exercise(s), flat, form, gate, grade, ios, item(s), level, line, lot, model, no, node, nr, number, p,
@@ -74,7 +74,7 @@ export const isAfterVerb = wordSet(`
   and, outside, inside, opposite, for
 `);
 
-/** What begins a line that tells of the past. */
+/** The beginnings of lines about the past. */
 export const isPastVerb = wordSet(`
   ate, called, came, drank, emailed, felt, rang, saw, slept, spoke, texted, visited, watched, went, woke
 `);

@@ -1,11 +1,11 @@
-// How the phone writes days and times in figures. Danish, Finnish and Indonesian phones, among others,
-// write half past six in the evening as 18.30. So do the British by hand, though not their phones.
+// How the phone writes dates and times in digits. Some languages, such as Danish, Finnish and Indonesian, write 18:30
+// as 18.30. Many British people do so too, though their phones don't.
 
 import { perLocale } from '@/model/text/phoneLocale';
 import { isNumbered, MONTH_NAME, TOMORROW, WEEKDAYS } from './dayWords';
 import { CALENDAR } from './formatDay';
 
-/** `sign` stands between the day and the month. */
+/** `sign` is between the day and the month. */
 type PhoneDate = { readonly isMonthFirst: boolean; readonly sign: string };
 
 /** How the phone writes a date without its year: '4/15', or '15.4.' */
@@ -20,7 +20,7 @@ const phoneWritesDots = perLocale((locale) =>
 );
 
 const WORD_BEFORE_RE = /(\p{L}+)\s$/u;
-/** No part of a date or a longer number, no price or measure, and no date before its time: '15.04 14.00' */
+/** Not part of a date or a longer number, nor a price, a measurement, or the date before a time: '15.04 14.00' */
 const DOTTED_RE =
   /(?<![\d.,:/]|[$€£]\s?)([01]?\d|2[0-3])\.(?!(?:0[1-9]|1[0-2])\.?\s\d\d?[.:]\d\d)([0-5]\d)(?![\d:/]|[.,]\d|\s?(?:[$€£%]|(?:kr|eur|km|kg|m|l)\b))/gi;
 
@@ -28,12 +28,12 @@ const DAY = `(?:today|tonight|${[...WEEKDAYS.keys(), ...TOMORROW].join('|')})`;
 const AFTER_DAY_RE = new RegExp(`(?:\\b(?:${DAY}|${MONTH_NAME}|at),?\\s|@\\s?)$`, 'i');
 const BEFORE_DAY_RE = new RegExp(`^\\s(?:on\\s)?${DAY}\\b`, 'i');
 
-/** Beside a day, 7.30 is a time on any phone, but 7.20 may be a price. */
+/** With a day beside it, 7.30 is a time on any phone. 7.20 may still be a price. */
 const isBesideDay = (before: string, minutes: string, after: string) =>
   /00|15|30|45/.test(minutes) && (AFTER_DAY_RE.test(before) || BEFORE_DAY_RE.test(after));
 
 /**
- * The text with a colon in each time that is written with a dot. Nothing changes its place.
+ * Replaces the dot in each time by a colon. The length of the text stays the same.
  *
  *     withColons('Sauna 18.30') // 'Sauna 18:30' in Finland, and anywhere else 'Sauna 18.30'
  *     withColons('Sauna Fri 18.30') // 'Sauna Fri 18:30'

@@ -20,8 +20,8 @@ const FIELDS = {
 } as const satisfies Record<string, Intl.DateTimeFormatOptions>;
 
 /**
- * Phones of some regions use another calendar, whose months and years don't fit day keys. So names are
- * always those of the Gregorian one.
+ * Phones of some regions use another calendar, whose months and years don't match day keys. So names always come from
+ * the Gregorian one.
  */
 export const CALENDAR = { calendar: 'gregory', timeZone: 'UTC' } as const;
 

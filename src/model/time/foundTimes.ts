@@ -9,12 +9,12 @@ import { verseRanges } from './verseRanges';
 /** A clock time in a text, with its offsets there. */
 export type FoundTime = ClockTime &
   TextRange & {
-    /** The time in figures when the text has it in words: '3:30' for "half past three". */
+    /** The time in digits, if the text has it in words: '3:30' for "half past three". */
     readonly figures?: string;
   };
 
-// Longer numbers are taken whole, so that no part of one passes for a time: the recording position
-// 1:10:15 is no quarter past ten. A dot needs an am or pm: "7.30" alone may be a price.
+// Matches longer numbers completely, so that no part of them counts as a time: the recording position 1:10:15 isn't
+// 10:15. A dot needs an am or pm, since "7.30" may be a price.
 const HALF = '\\s?(?:[ap]m|[ap]\\.m\\.)';
 const LONG_NUMBER = `\\d+(?:\\.\\d+(?!\\d|${HALF})|:\\d+:\\d+)`;
 const CLOCK_TIME = `\\d\\d?(?:[:.]\\d\\d)?${HALF}|(?<![$€£])\\d{3,4}[ap]m|\\d\\d?:\\d\\d|(?:12\\s)?(?:noon|midday|midnight)`;
@@ -30,7 +30,7 @@ const AFTER_FIGURE_RE =
 const BETWEEN_FIGURES_RE = /^(?:,|\sand|\s?\/)?\s$/;
 const BEFORE_WORD_RE = /^\s(?!and\b)\p{L}/iu;
 
-/** Whether the digits are a ratio, a score, or how long something takes, or follow such a figure. */
+/** Whether the digits are a ratio, a score or a duration. */
 function isFigure(text: string, { start, end }: TextRange, lastEnd: number): boolean {
   if (!/\d/.test(text.charAt(end - 1))) return false;
   const before = text.slice(Math.max(0, start - 30), start);
@@ -63,7 +63,7 @@ const PAST: ReadonlyMap<string, string> = new Map([
   ['twenty', '20'],
 ]);
 
-/** 'half past three', 'quarter to 9', "11 o'clock", 'at 9': the first such time from the morning on. */
+/** 'half past three', 'quarter to 9', "11 o'clock", 'at 9': the first such time after the start of the morning. */
 function spokenTimes(text: string): readonly FoundTime[] {
   if (!MAY_BE_SPOKEN_RE.test(text)) return [];
   const bareHours = Array.from(text.matchAll(BARE_HOUR_RE), ({ 0: whole, 1: hour = '', index }) => {
@@ -90,13 +90,12 @@ function timeFrom(figures: string, range: TextRange): FoundTime | null {
 
 const MAY_HOLD_RE = /\d|noon|midday|midnight|past |quarter |clock/i;
 
-/** A quick test, which spares most texts the search for times. */
+/** A quick test, which saves most searches for times. */
 export const mayHoldTime = (text: string): boolean => MAY_HOLD_RE.test(text);
 
 /**
- * Every clock time in a text. A bare number is one only behind "at". Minutes need a colon, the phone's own
- * sign, or a dot beside a day, am or pm.
- * What only looks like one is none either: 'Scale 1:50', 'Read John 3:16'.
+ * Every clock time in a text. A number alone only counts after "at". Minutes need a colon, the phone's own sign, or a
+ * dot with a day, am or pm beside it. Other numbers with a colon are left out: 'Scale 1:50', 'Read John 3:16'.
  *
  *     findTimes('Gym 7pm or 19:30') // 19:00 at offset 4 and 19:30 at offset 11
  */

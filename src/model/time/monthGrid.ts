@@ -5,8 +5,7 @@ import { dayKeyFor } from './dayKey';
 export type WeekStart = 0 | 1 | 2 | 3 | 4 | 5 | 6;
 
 /**
- * The cells of a month calendar in whole weeks, null where no day of the month stands. Months count
- * from 0.
+ * The cells of a month calendar in whole weeks, null before the first and after the last day. Months count from 0.
  *
  *     monthGrid(2026, 1) // six nulls, '2026-02-01' to '2026-02-28', one null
  */

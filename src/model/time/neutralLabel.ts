@@ -1,5 +1,5 @@
-// A typed time ("7pm", "9:30", "10-11:30am") is settled into a neutral form that doesn't depend on
-// the phone's clock ("19:00", "09:30", "10:00-11:30") and shown again as the phone's clock writes it.
+// Times are stored in a neutral form that doesn't depend on the phone's clock format: "7pm" as "19:00", "10-11:30am"
+// as "10:00-11:30". They are shown in the phone's format.
 
 import type { Millis } from '@/model/records';
 import {
@@ -27,7 +27,7 @@ const inMorning = ({ hour12, minutes }: OpenTime) => ({ hours: hour12 % 12, minu
 const inEvening = ({ hour12, minutes }: OpenTime) => ({ hours: (hour12 % 12) + 12, minutes });
 
 /**
- * The half of the day an hour without am or pm most likely means: the next one to come.
+ * Adds the half of the day to an hour without am or pm: the next such time.
  *
  *     nextHalf({ hour12: 9, minutes: 30 }, now) // 09:30 when typed at 8:00, 21:30 when typed at 14:00
  */
@@ -42,7 +42,7 @@ const halfAfter: typeof nextHalf = (open, previous) =>
 const resolveEnd = (end: ClockLabelPart, start: ClockTime): ClockTime =>
   end.marked ? end.time : halfAfter(end, start);
 
-/** The start takes the end's half of the day, or the other one when it would lie after the end. */
+/** The start gets the same half of the day as the end, or the other one if it would be after the end. */
 function startBefore(start: OpenTime, end: ClockTime): ClockTime {
   const [same, other] =
     end.hours < 12 ? [inMorning(start), inEvening(start)] : [inEvening(start), inMorning(start)];
@@ -63,8 +63,8 @@ const DIGITS_ONLY = /^[\d\s.:–—-]+$/;
 const ENDS_ABOVE_12 = /(?:1[3-9]|2[0-3])[.:]\d\d\s*$/;
 
 /**
- * Digits mean what they say on the 24-hour clock, and before an hour that only it has: 9:00-22:00. An
- * am, pm or noon beside them says otherwise.
+ * Whether digits are read on the 24-hour clock: if the phone uses it, or if the range ends with an hour that only
+ * this clock has, as in 9:00-22:00. Not with an am, pm or noon.
  */
 const isAsWritten = (label: string, pref: ClockPref) =>
   DIGITS_ONLY.test(label) && (pref === '24' || ENDS_ABOVE_12.test(label));
@@ -73,7 +73,7 @@ const asWritten = (part: ClockLabelPart): ClockTime =>
   part.marked ? part.time : { hours: part.hour12, minutes: part.minutes };
 
 /**
- * The neutral form of a typed time or range; any other text comes back as it is.
+ * The neutral form of a typed time or range. Any other text stays as it is.
  *
  *     neutralLabel('7-9pm', now) // '19:00-21:00'
  */
@@ -86,7 +86,7 @@ export function neutralLabel(
   return settle(label, pref, previousStart ?? timeOfDay(now));
 }
 
-/** An hour without am or pm is the first one from the reference on. */
+/** For an hour without am or pm, the first such time from the reference on. */
 function settle(label: string, pref: ClockPref, reference: ClockTime, choose = nextHalf): string {
   const parse = parseClockLabel(label);
   if (!parse) return label;
@@ -115,19 +115,19 @@ function settleInTurn(
 const startMinutes = (labels: readonly string[]): number[] =>
   labels.map(startOf).flatMap((start) => (start ? minutesOf(start) : []));
 
-/** How far each time lies after the one before it, in minutes. */
+/** The minutes between each time and the one before it. */
 const stepsBetween = (labels: readonly string[]): number[] => {
   const starts = startMinutes(labels);
   return starts.slice(1).map((start, index) => start - (starts[index] ?? start));
 };
 
-/** Whether each settled label that has a time starts no earlier than the one before. */
+/** Whether the times of the labels are in order. */
 export const startsAreInOrder = (labels: readonly string[]): boolean =>
   stepsBetween(labels).every((step) => step >= 0);
 
 const HALF_DAY = 12 * 60;
 
-/** Whether the times are those of one night: they start over at midnight and end before the first of them. */
+/** Whether the times are those of one night: they start again after midnight, and end before the first one. */
 export function startsAreOfNight(labels: readonly string[]): boolean {
   const starts = startMinutes(labels);
   const back = stepsBetween(labels).filter((step) => step < 0);
@@ -143,9 +143,9 @@ const runsPastMidnight = (labels: readonly string[]) =>
   });
 
 /**
- * Settles the labels of a whole timeline, each later than the one before. Those of today are the next
- * hours to come, if these fit one day; `now` is null for the timeline of another day. What was settled
- * before stays, and tells where the next label begins.
+ * Converts the labels of a whole timeline, each to a time after the one before. `now` is the current time for today's
+ * timeline, whose times are the next ones if they fit into one day. It is null for the timeline of another day.
+ * Labels that are already neutral stay, and the next one comes after them.
  *
  *     neutralTimeline(['9:00', '8:00pm'], now) // ['09:00', '20:00'], also when typed at 14:00
  */

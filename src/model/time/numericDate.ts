@@ -3,7 +3,7 @@ import { endsAt, isTimeNear, type Read, type Tokens, wordAt } from './dayTokens'
 import { isNumbered, leadsToDate, MONTHS, WEEKDAYS } from './dayWords';
 import { phoneDate } from './dottedTimes';
 
-/** The figures of a date as they stand, up to the token `to`. */
+/** The numbers of a date as typed, up to the token with index `to`. */
 type Figures = {
   readonly a: number;
   readonly b: number;
@@ -13,8 +13,8 @@ type Figures = {
 };
 
 /**
- * Reads a date in figures: '15/4', '15.4.', '22-01-2027', '2027-01-22'. Without its year it may as well be a
- * fraction, a score or a size: then something beside it must tell that it is a day.
+ * Reads a date in digits: '15/4', '15.4.', '22-01-2027', '2027-01-22'. Without a year it may also be a fraction, a
+ * score or a size: then something beside it must show that it is a date.
  */
 export function numericDate(tokens: Tokens, at: number): Read | null {
   const a = tokens[at]?.value;
@@ -43,7 +43,7 @@ function withThird(tokens: Tokens, figures: Figures, c: number, isShort: boolean
   // '2027-01-22', but not the version 2026.12.1
   if (a >= 1900) return sign === '.' ? null : read(to, b, c, a);
   if (!isShort) return c >= 1900 ? inPhoneOrder(figures, c) : null;
-  // A sort code is written as 12-04-77.
+  // '12-04-77' may be a bank's sort code.
   const isYear = sign === '/' || sign === phoneDate().sign || isNamed(tokens, figures);
   return isYear ? inPhoneOrder(figures, 2000 + c) : null;
 }
@@ -62,9 +62,9 @@ function isPartOfNumber(tokens: Tokens, at: number): boolean {
 }
 
 /**
- * Whether a weekday, a time or a word such as "by" stands beside it, or nothing else on its line. A time further
- * on will do for '3/4 with Rex, 10:00', not for '3/4 cup at 10:00'. 'Fri 9-11' are hours where the phone writes
- * dates with another sign.
+ * Whether a weekday, a time or a word such as "by" is beside it, or nothing else on its line. A time further away
+ * counts in '3/4 with Rex, 10:00', but not in '3/4 cup at 10:00'. 'Fri 9-11' are hours if the phone writes dates with
+ * another sign.
  */
 function isNamed(tokens: Tokens, { from, to, sign }: Figures): boolean {
   const before = wordAt(tokens, from - 1);
@@ -81,8 +81,8 @@ function isNamed(tokens: Tokens, { from, to, sign }: Figures): boolean {
 }
 
 /**
- * '8/1' and '4/15' are neither fractions nor marks, as '3/4' and '7/10' may be. Tools come in sixteenths, and
- * '24/7' means always.
+ * '8/1' and '4/15' aren't fractions or marks, but '3/4' and '7/10' may be. Tools come in sixteenths, and '24/7' means
+ * always.
  */
 function looksLikeDate(tokens: Tokens, { a, b, sign, from, to }: Figures, isDotted: boolean) {
   if (isDotted) return phoneDate().sign === '.';
@@ -91,7 +91,7 @@ function looksLikeDate(tokens: Tokens, { a, b, sign, from, to }: Figures, isDott
   return a > b || (b > 12 && b !== 16);
 }
 
-/** The two in the phone's order, or in the only one that makes a date. */
+/** Day and month in the phone's order, or in the only one that gives a valid date. */
 function inPhoneOrder({ a, b, sign, to }: Figures, year?: number): Read | null {
   const { isMonthFirst, sign: phoneSign } = phoneDate();
   const monthFirst = read(to, a, b, year);

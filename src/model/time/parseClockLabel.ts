@@ -2,9 +2,9 @@ import type { ClockTime } from './clockTime';
 
 /** One side of a label. */
 export type ClockLabelPart =
-  /** The half of the day is known: an am or pm, noon, midnight, or an hour only one clock has. */
+  /** Whether the half of the day is known: from am or pm, noon, midnight, or an hour of the 24-hour clock. */
   | { readonly marked: true; readonly time: ClockTime }
-  /** Open to morning or evening; a bare hour has no time. */
+  /** May be in the morning or the evening. An hour without minutes has no time yet. */
   | {
       readonly marked: false;
       readonly time: ClockTime | null;
@@ -60,9 +60,8 @@ function readSide(typed: string, strict: boolean): ClockLabelPart | null {
 }
 
 /**
- * Reads a time or a range, null for any other text. The strict reading takes two-digit hours as the
- * 24-hour clock, as settled labels have them; the lenient one, for text just typed, leaves 10:30
- * open to morning or evening.
+ * Reads a time or a range. Null for any other text. The strict mode is for neutral labels: hours with two digits are
+ * on the 24-hour clock. The lenient one is for typed text: 10:30 may be in the morning or the evening.
  *
  *     parseClockLabel('9-5pm') // start: the bare hour 9, end: 17:00, dash: '-'
  */
@@ -81,11 +80,11 @@ export function parseClockLabel(label: string, strict = false): ClockLabelParse 
   return null;
 }
 
-/** Reads a settled label, null when it has no time. */
+/** Reads a neutral label. Null if it has no time. */
 export function settledParse(label: string): ClockLabelParse | null {
   const parse = parseClockLabel(label, true);
   return parse?.start.marked ? parse : null;
 }
 
-/** The time at which a settled label starts, if it has one. */
+/** The start time of a neutral label, if it has one. */
 export const startOf = (label: string): ClockTime | null => settledParse(label)?.start.time ?? null;

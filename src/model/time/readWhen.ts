@@ -1,5 +1,5 @@
-// When something is, as a text tells it. Reminders, the calendar, lists under a heading, undated pages and
-// bold words all ask here, so that they always agree.
+// Reads the day and time of a text. Reminders, the calendar, list headings, pages without a date and bold words all
+// use this, so that they always agree.
 
 import type { DayKey } from '@/model/records';
 import type { TextRange } from '@/model/text/textRange';
@@ -10,23 +10,23 @@ import { type FoundTime, findTimes } from './foundTimes';
 import { neutralLabel } from './neutralLabel';
 import { startOf } from './parseClockLabel';
 
-/** Where the words for days and times stand in a text. */
+/** The ranges of the words for days and times. */
 export type WhenWords = {
   readonly days: readonly DayPhrase[];
-  /** A range whose beginning is a bare hour is one time: '5-6pm' */
+  /** A range that begins with an hour alone counts as one time: '5-6pm' */
   readonly times: readonly FoundTime[];
 };
 
 export type When = WhenWords & {
-  /** The day that is meant, the first one of a range. Null when the text names none. */
+  /** The day, or the first one of a range. Null if the text names none. */
   readonly day: DayKey | null;
-  /** The time at which it begins. Null when the text names none. */
+  /** The start time. Null if the text names none. */
   readonly time: ClockTime | null;
-  /** The day was over when the text was written: "yesterday", "14 March 2025". */
+  /** Whether the day was already over when the text was written: "yesterday", "14 March 2025". */
   readonly isOver: boolean;
 };
 
-/** Most lines of a list have none of these, and cost no more than this look. */
+/** Most lines have none of these, and need only this quick test. */
 const MAY_NAME_RE =
   /\d|day|noon|night|tom|tmr?w|tmr|past |quarter |clock|\b(?:mon|tues?|weds?|thu|thurs?|fri|sat|sun|this|next|last|week|in)\b/i;
 
@@ -41,8 +41,8 @@ export function findWhen(text: string): WhenWords {
 }
 
 /**
- * Reads when something is. `written` is the day on which the text was typed: "tomorrow" is the day after. An
- * hour that says neither am nor pm lies after `earliest`.
+ * Reads the day and time of a text. `written` is the day on which it was typed: "tomorrow" is the day after. An hour
+ * without am or pm is after `earliest`.
  *
  *     readWhen('Dentist Fri 22 Jan at 3pm', '2027-01-04') // day: '2027-01-22', time: 15:00
  */
@@ -59,8 +59,8 @@ export function readWhen(text: string, written: DayKey, earliest = MORNING): Whe
 }
 
 /**
- * The moment at which something begins, null when it names no time or is over. `otherwise` is its day
- * when it names none: that of its list.
+ * The moment at which something begins. Null if it has no time, or is over. `otherwise` is the day if the text names
+ * none.
  */
 export function beginningOf({ day, time, isOver }: When, otherwise: DayKey): Date | null {
   if (!time || isOver) return null;
@@ -73,8 +73,8 @@ const NEXT_THING_RE = /[,;]\s|\n|\s(?:and|then|&)\s/gi;
 const RANGE_RE = /^\s?(?:[-–—/&,]|to|and|or|until|till)?\s?$/i;
 
 /**
- * A day belongs to the time in its part of the line: 'report by 3pm, dentist tomorrow 18:00'. One that has
- * no time there is that of the whole line: 'Friday: dentist, 3pm'.
+ * A day belongs to the time in its part of the line: 'report by 3pm, dentist tomorrow 18:00'. If its part has no
+ * time, it counts for the whole line: 'Friday: dentist, 3pm'.
  */
 function dayIn(text: string, { days, times }: WhenWords, written: DayKey): DayPhrase | undefined {
   if (days.length < 2 && times.length < 2) return days[0];
@@ -139,15 +139,15 @@ function isStillMeant(text: string, { start, end }: TextRange): boolean {
 // ── Which hour is meant
 
 /**
- * With room around the dash, the number must begin its part of the line: elsewhere it may as well be that of a
- * platform.
+ * With spaces around the dash, the number must begin its part of the line. Otherwise it may be something else, such
+ * as a platform.
  */
 const BARE_START_RE =
   /(?:(?<![\w.,:/-])\d\d?(?:[-–—]|\s(?:to|till?|until)\s)|(?<=\bbetween\s)\d\d?\sand\s)$/i;
 const PART_START_RE = /(?:^|\(|[·•|,;:]\s)(\d\d?\s?[-–—]\s?)$/;
 const LONGEST_START = 20;
 
-/** 'Swim 5-6pm' begins at five, though only its end is written as a time. */
+/** 'Swim 5-6pm' begins at five, though only the end is a complete time. */
 function withBareStart(text: string, time: FoundTime): FoundTime {
   const before = text.slice(Math.max(0, time.start - LONGEST_START), time.start);
   const from = BARE_START_RE.exec(before)?.[0] ?? PART_START_RE.exec(before)?.[1] ?? '';
@@ -166,7 +166,7 @@ const SMALL_HOURS_RE = /^[1-4]\D/;
 const DAWN: ClockTime = { hours: 4, minutes: 0 };
 const NOON: ClockTime = { hours: 12, minutes: 0 };
 
-/** An hour that says neither am nor pm is the first one at which people make plans. */
+/** An hour without am or pm is the first such time after the start of the morning. */
 function timeIn(
   text: string,
   { times: [time, next] }: WhenWords,
@@ -179,7 +179,7 @@ function timeIn(
   const isLate =
     LATE_RE.test(text) || (time.hours < 10 && !label.startsWith('0') && DINNER_RE.test(text));
   const earliest = EARLY_RE.test(text) ? DAWN : from;
-  // Few plans are for the middle of the night, also where phones count to 24: 'Coffee with Ana 2:30'
+  // Plans are rarely for the middle of the night, also on phones with the 24-hour clock: 'Coffee with Ana 2:30'
   const isAfternoon = SMALL_HOURS_RE.test(label) && earliest !== DAWN && !TRAVEL_RE.test(text);
   // Words and evenings have 12 hours on every phone.
   const pref = isLate || isAfternoon || time.figures ? '12' : clockPref();

@@ -5,7 +5,7 @@ import { type ClockPref, type ClockTime, clockPref, isLater, MIDNIGHT, MORNING }
 import { neutralLabel, neutralTimeline, startsAreInOrder, startsAreOfNight } from './neutralLabel';
 import { startOf } from './parseClockLabel';
 
-/** A row with its time as typed, or as it was settled before. */
+/** A row with its time, typed or neutral. */
 export type TimedRow = {
   readonly time: string;
   readonly text: string;
@@ -19,16 +19,16 @@ const NOON: ClockTime = { hours: 12, minutes: 0 };
 /** Hours that only the 24-hour clock has, or writes so: '14:00', '09:30'. */
 const ON_24_HOURS_RE = /(?:^|[^\d:.])(?:0\d|00?|1[3-9]|2[0-3])[:.]\d\d(?![\d:]|\s?[ap]\.?m)/i;
 
-/** The clock in which typed times are meant: one 24-hour time speaks for the whole list. */
+/** The clock of the typed times: one 24-hour time shows that all are on it. */
 const clockOf = (rows: readonly TimedRow[], pref: ClockPref): ClockPref =>
   rows.some(({ time, isSettled }) => !isSettled && ON_24_HOURS_RE.test(time)) ? '24' : pref;
 
 const OPEN_TIME_RE = /^(?:\d|1[01]):\d\d$/;
-// What happens at one time of the day only.
+// Meals have a usual time of day.
 const MORNING_RE = atStart('wake, wake up, get up, alarm, breakfast');
 const EVENING_RE = atStart('dinner, supper, drinks, bedtime');
 
-/** Breakfast at 7:00 is in the morning, dinner isn't; the rows around them follow. */
+/** Breakfast at 7:00 is in the morning, dinner in the evening. The rows around them follow. */
 function likelyTime({ time, text, isSettled }: TimedRow): string {
   if (isSettled || !OPEN_TIME_RE.test(time)) return time;
   const event = visibleText(text);
@@ -36,10 +36,7 @@ function likelyTime({ time, text, isSettled }: TimedRow): string {
   return EVENING_RE.test(event) ? `${time}pm` : time;
 }
 
-/**
- * Settles the typed times of a whole timeline, which runs forward whatever clock they are in. `now` is
- * null for a timeline of another day than today.
- */
+/** Converts the typed times of a timeline to neutral ones in order. `now` is null if the timeline isn't for today. */
 export function settleTimeline(
   rows: readonly TimedRow[],
   now: Millis | null,
@@ -58,7 +55,7 @@ export function settleTimeline(
   return readings.find(startsAreInOrder) ?? readings.find(startsAreOfNight) ?? asWritten;
 }
 
-/** The minutes at which a label starts, read as written. */
+/** The minutes at which a label starts, as written. */
 function minutesOn24(time: string): number | null {
   const start = startOf(neutralLabel(time, 0, '24'));
   return start && start.hours * 60 + start.minutes;
@@ -66,7 +63,7 @@ function minutesOn24(time: string): number | null {
 
 const ENDS_EARLY_RE = /^(\d\d?:\d\d)\s?[-–—]\s?([1-9]:\d\d)$/;
 
-/** '9:00-5:00' is no night shift, on no clock. */
+/** '9:00-5:00' ends in the afternoon on any clock. */
 function endAfterStart(time: string): string {
   const [, from = '', to = ''] = ENDS_EARLY_RE.exec(time) ?? [];
   const start = minutesOn24(from) ?? 0;
@@ -77,8 +74,8 @@ function endAfterStart(time: string): string {
 const ONE_DIGIT_RE = /^[1-9]:\d\d(?:\s?[-–—]\s?[1-9]:\d\d)?$/;
 
 /**
- * On a phone with the 24-hour clock, too, people write 1:00 for what comes two hours after 11:00. But a
- * 9:00 after 10:00 was added late.
+ * On phones with the 24-hour clock, people also write 1:00 for two hours after 11:00. But a 9:00 after 10:00 was
+ * added later.
  */
 function runForward(times: readonly string[], isSettled: (index: number) => boolean): string[] {
   let previous = 0;
@@ -92,7 +89,7 @@ function runForward(times: readonly string[], isSettled: (index: number) => bool
 }
 
 /**
- * Settles the typed times of a whole log. A log of today tells what was: its first time lies before now.
+ * Converts the typed times of a log. A log of today is about the past, so its first time is before now.
  *
  *     settleLog([{ time: '9:30' … }, { time: '1:15' … }], now) // ['09:30', '13:15'] in the afternoon
  */
@@ -111,8 +108,8 @@ export function settleLog(
 }
 
 /**
- * Settles one time of a log: as the next one after the row before, unless that is still to come. Without a
- * row before, as the last one before now.
+ * Converts one time of a log: to the next such time after the row above, unless that is in the future. Without a row
+ * above, to the last one before now.
  */
 function settleLogTime(
   typed: string,
@@ -134,6 +131,6 @@ function settleLogTime(
   return isAhead || follows ? morning : evening;
 }
 
-/** How long after one time of day the other comes next. */
+/** The minutes from one time of day to the next occurrence of the other. */
 const minutesUntil = (from: ClockTime, to: ClockTime) =>
   ((to.hours - from.hours) * 60 + to.minutes - from.minutes + DAY_MINUTES) % DAY_MINUTES;

@@ -1,5 +1,5 @@
-// The time, day or recording position with which a line begins: '9-10am Gym', 'Fri: Drinks',
-// '00:45 Verse'. English words, in any case.
+// Reads the time, day or recording position at the start of a line: '9-10am Gym', 'Fri: Drinks', '00:45 Verse'. Only
+// English words.
 
 import { MONTH_NAME } from './dayWords';
 import { withColons } from './dottedTimes';
@@ -22,7 +22,7 @@ const CLOCK_TIME = [
   'noon|midday|midnight',
 ].join('|');
 const BARE_HOUR = `${HOUR_12}(?::[0-5]\\d)?`;
-// An end without am or pm must touch its dash: '9am-5 work' is a range, '9am - 5 eggs' a breakfast.
+// Without am or pm, the end must be right after the dash: '9am-5 work' is a range, '9am - 5 eggs' isn't.
 const CLOCK_SPAN = [
   '(?:1[3-9]|2[0-3])[-–—](?:[01]?\\d|2[0-3]):[0-5]\\d', // 17-18:30
   `${BARE_HOUR}\\s?[-–—]\\s?(?:${CLOCK_TIME})`,
@@ -30,16 +30,16 @@ const CLOCK_SPAN = [
 ].join('|');
 
 const LONG_DAY = '(?:mon|tues|wednes|thurs|fri|satur|sun)day';
-/** The source of a weekday's short name. */
+/** A pattern for the short names of weekdays. */
 export const SHORT_DAY = '(?:mon|tues?|wed|thu(?:rs?)?|fri|sat|sun)';
 const ANY_DAY = `(?:${LONG_DAY}|${SHORT_DAY}\\.?)`;
-/** The source of several days in a row: 'Mon-Fri'. */
+/** A pattern for a range of days: 'Mon-Fri'. */
 export const DAY_RANGE = `${ANY_DAY}\\s?[-–—]\\s?${ANY_DAY}`;
 const DAY_OF_MONTH = '\\d{1,2}(?:st|nd|rd|th)?';
-// A number that opens a range is an hour, no date: 'Monday 9-5'.
+// The number at the start of a range is an hour, not a date: 'Monday 9-5'.
 const DATE = `\\s+(?:${DAY_OF_MONTH}(?:\\s+${MONTH_NAME})?|${MONTH_NAME}\\s+${DAY_OF_MONTH})(?!\\s?[-–—]\\s?\\d)`;
 
-/** A label never runs on into a word or a further time part. */
+/** A label is followed by a space or a sign, and not by more digits. */
 const LABEL_END = '(?!\\w|:\\d)';
 const SEPARATOR = '(?:\\s*[-–—:|·]\\s*|\\s+)';
 
@@ -52,7 +52,7 @@ const DAY_RANGE_LINE_RE = line(DAY_RANGE);
 const DAY_LINE_RE = line(`${LONG_DAY}(?:${DATE})?`);
 const SHORT_DAY_DATE_LINE_RE = line(`${SHORT_DAY}\\.?${DATE}`);
 const SHORT_DAY_LINE_RE = line(`${SHORT_DAY}\\.?`, '\\s*[-–—:|·]\\s*');
-/** A roster's hours need no sign after the day: 'Mon 9-5'. */
+/** Hours after a day need no colon: 'Mon 9-5'. */
 const SHORT_DAY_HOURS_RE = line(
   `${SHORT_DAY}\\.?`,
   '\\s+(?=\\d{1,2}(?:[.:]\\d\\d)?\\s?[-–—]\\s?\\d)',
@@ -68,14 +68,14 @@ const LINES: readonly (readonly [TimeLabelKind, RegExp])[] = [
   ['day', SHORT_DAY_HOURS_RE],
 ];
 
-/** Nothing happens on it yet: 'Fri 3 May'. */
+/** A day without any text: 'Fri 3 May'. */
 const ONLY_DATE_RE = new RegExp(`^(?:${LONG_DAY}|${SHORT_DAY}\\.?)${DATE}$`, 'i');
 
 /** Each label starts with a digit or with the beginning of a day, noon or midnight. */
 const MAY_START_RE = /^[\dmtwfsn]/i;
 
 /**
- * Splits a line that starts with a time label, null for any other.
+ * Splits a line into its time label and the rest. Null if it doesn't begin with one.
  *
  *     splitTimeLabel('Tue 3 - Dentist') // { kind: 'day', label: 'Tue 3', text: 'Dentist' }
  */
@@ -92,7 +92,7 @@ export function splitTimeLabel(typed: string): TimeLabelSplit | null {
 }
 
 /**
- * The kind that most labels of a timeline have; labels of no kind don't count.
+ * The most common kind among the labels of a timeline. Other labels don't count.
  *
  *     timelineKind(['Mon', 'Tue', '9am']) // 'day'
  */
@@ -114,7 +114,7 @@ const RANGE_RE = /^([^-–—]+)([-–—])(.+)$/;
 
 const hourAndMinutes = (match: RegExpExecArray) => `${Number(match[1])}:${match[2] ?? '00'}`;
 
-/** One typed time; an hour without am or pm is read only beside the `fallback` of its range. */
+/** Reads one typed time. An hour without am or pm gets the `fallback` from the other end of its range. */
 function tidyOne(typed: string, fallback?: 'AM' | 'PM'): TidyTime | null {
   const text = typed.trim();
   const marked = WITH_MERIDIEM_RE.exec(text);
@@ -126,7 +126,7 @@ function tidyOne(typed: string, fallback?: 'AM' | 'PM'): TidyTime | null {
 }
 
 /**
- * Writes a typed clock label in one even style; labels without am or pm come back as they are.
+ * Writes a typed time in a uniform style. Labels without am or pm stay as they are.
  *
  *     tidyClockLabel('9-10:30am') // '9:00-10:30 AM'
  */

@@ -6,8 +6,8 @@ import { parseClockLabel, startOf } from './parseClockLabel';
 const DIGITS_RE = /^(\d{1,2})(\d{2})?(?=\s*(?:[ap]\.?m\.?)?$)/i;
 
 /**
- * The neutral time that was typed, null for any other text. An hour that says neither am nor pm is the
- * next one after `start`: the earliest at which people make plans, when none is given.
+ * The neutral form of a typed time. Null for any other text. An hour without am or pm is the next one after `start`,
+ * which is the start of the morning by default.
  *
  *     typedTime('7pm') // '19:00', as for '19:00' and '1900'
  */

@@ -7,13 +7,13 @@ const isBook = wordSet(`
   galatians, ephesians, philippians, colossians, thessalonians, thess, philemon, hebrews, revelation,
   surah, quran
 `);
-/** People are called so too, and have appointments. */
+/** Books that are also first names or other words. A time after them may be an appointment. */
 const isBookOrName = wordSet(`
   joshua, ruth, samuel, ezra, esther, job, isaiah, jeremiah, ezekiel, daniel, joel, amos, jonah, micah,
   matthew, mark, luke, john, acts, timothy, titus, james, peter, jude, numbers, judges, kings, chronicles
 `);
 
-/** A word with a chapter and a verse or several, which no am or pm makes a time. */
+/** A word with a chapter and verses. An am or pm shows that it is a time instead. */
 const REFERENCE_RE =
   /(?<![\p{L}\d])([1-3] )?(\p{L}+)\.? \d{1,3}:(\d{1,3})(?:[-–](\d{1,3}))?(?![\d:]|[-–]\d|\s?[ap]\.?m)/giu;
 const READ_RE = /\b(?:read(?:ing)?|memori[sz]e|verses?|scripture|gospel(?: of)?)\s$/i;
@@ -23,7 +23,7 @@ const OPENS_RE = /(?:^|[\n([“"–—,;:.&-]|\band)\s*$/i;
 const ENDS_RE = /^\s*(?:$|[\n)\],;.:”"–—&-]|and\b|\p{Lu})/u;
 
 /**
- * Where a text names verses of the Bible, which look like times of day.
+ * The ranges of Bible verses, which look like times.
  *
  *     verseRanges('Read John 3:16 at 9:30') // 'John 3:16'
  *     verseRanges('Call John 3:30') // none

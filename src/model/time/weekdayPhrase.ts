@@ -38,21 +38,21 @@ const weekdayAt = (tokens: Tokens, at: number) => WEEKDAYS.get(wordAt(tokens, at
 
 const isWordToo = (word: string) => /^(?:mon|wed|sat|sun)$/.test(word);
 
-/** Part of something longer: 'monday.com', 'Sun😀' */
+/** Part of something else: 'monday.com', 'Sun😀' */
 function isGlued(tokens: Tokens, at: number): boolean {
   const [day, sign, after] = tokens.slice(at, at + 3);
   if (!day || !sign || sign.start > day.end) return false;
   return sign.word === '.' ? after?.start === sign.end : /[\u2600-\uffff]/.test(sign.word);
 }
 
-/** 'Sat nav', 'the sun' and 'we sat' name no day. */
+/** 'Sat nav', 'the sun' and 'we sat' aren't days. */
 function isWeekday(tokens: Tokens, at: number): boolean {
   if (isGlued(tokens, at)) return false;
   if (!isWordToo(wordAt(tokens, at))) return true;
   const before = wordAt(tokens, at - 1);
   const next = wordAt(tokens, at + 1);
   if (before === 'the' || isPronoun(before) || isThing(next)) return false;
-  // Within a sentence the capital tells.
+  // Within a sentence, only the capital letter shows that it is a day.
   if (tokens[at]?.isCapitalised) return /[a-z\d]/.test(before) || !isAfterVerb(next);
   const isAfterTime = tokens[at - 1]?.isTime === true && endsAt(tokens, at + 1);
   return (
@@ -63,7 +63,7 @@ function isWeekday(tokens: Tokens, at: number): boolean {
   );
 }
 
-/** 'Went to the dentist on Friday' and 'no heating since Friday' tell of the one that is over. */
+/** The last Friday, and not the next one: 'Went to the dentist on Friday', 'no heating since Friday' */
 function isTold(tokens: Tokens, at: number): boolean {
   const verb = isPronoun(wordAt(tokens, 0)) ? 1 : 0;
   const word = wordAt(tokens, verb);
@@ -72,7 +72,7 @@ function isTold(tokens: Tokens, at: number): boolean {
   return isPast || wordAt(tokens, at - 1) === 'since';
 }
 
-/** 'Sat 16 football' may be a date, 'Sat 6 eggs' is none. */
+/** 'Sat 16 football' may be a date, 'Sat 6 eggs' isn't. */
 const COUNTED_RE = /^(?:.*s|people|children|km|kg|x)$/;
 
 /** 'Lunch Fri 12.40' */
@@ -93,7 +93,7 @@ export const weekdayPhrase: Reader = (tokens, at) => {
   const weekday = weekdayAt(tokens, at);
   if (weekday === undefined || !isWeekday(tokens, at)) return null;
   const next = skip(tokens, at + 1, '.');
-  // A weekday beside a date only repeats it.
+  // With a date after it, the weekday is part of that date.
   const number = skip(tokens, next, ', - ( :', 'on', 'the');
   const date = dateAt(tokens, number);
   if (date) return date;
@@ -132,7 +132,7 @@ export const nextPhrase: Reader = (tokens, at) => {
   return { to: read.to, means: isWeek ? weekdayOfNextWeek(weekday) : nextWeekday(weekday) };
 };
 
-/** 'last Friday', 'last night', but "last week's photos" are things, and 'last Friday of the month' may come. */
+/** 'last Friday' and 'last night', but not "last week's photos" or 'last Friday of the month'. */
 export const lastPhrase: Reader = (tokens, at) => {
   if (isOwner(tokens, at + 1)) return null;
   const word = wordAt(tokens, at + 1);

@@ -4,9 +4,9 @@ import { MORNING } from './clockTime';
 
 export type WindDown = {
   readonly on: Settings['windDown'];
-  /** The time at which it begins, such as '21:00'. */
+  /** The start time, such as '21:00'. */
   readonly time: Settings['windDownTime'];
-  /** The day on which the user last answered. */
+  /** The day on which the user last responded. */
   readonly dismissed: Settings['windDownDismissed'];
 };
 
@@ -15,8 +15,7 @@ const MORNING_MINUTE = MORNING.hours * 60 + MORNING.minutes;
 const MIDNIGHT_MINUTE = 24 * 60;
 
 /**
- * Whether the day is winding down. It does so until midnight, and for those who stay up longer from
- * their time after midnight until the morning.
+ * Whether to show the wind-down: from its start time until midnight. If it starts after midnight, until the morning.
  */
 export function windDownNow({ on, time, dismissed }: WindDown, now: Date, today: DayKey): boolean {
   const read = TIME_RE.exec(time);

@@ -21,7 +21,7 @@ export type AnalysisOptions = {
 type Proposals = readonly SegmentProposal[];
 
 /**
- * The typed blocks that a text should become, in reading order; null when it is best left as text.
+ * The blocks that a typed text should become, in reading order. Null if it should stay text.
  *
  *     analyzeAll('Shopping: milk, eggs') // one checklist under 'Shopping:'
  */
@@ -40,7 +40,7 @@ function pageBlock(text: string): SegmentProposal | null {
 
 const URL_LINE_RE = /^(?:https?:\/\/|www\.)[^\s<>"]+$/i;
 
-/** Web addresses on lines of their own become links, the text between them is read by itself. */
+/** Turns web addresses on lines of their own into links, and analyses the text between them separately. */
 function withLinks(text: string): Proposals | null {
   const lines = text.split('\n');
   if (!lines.some((line) => URL_LINE_RE.test(line.trim()))) return null;
@@ -78,7 +78,7 @@ function plainBlocks(typed: string): Proposals | null {
 const severalLists = (text: string, lines: readonly string[]): Proposals | null =>
   sections(lines) ?? introAndSections(lines) ?? paragraphs(text) ?? planAbove(text);
 
-/** A short line above several sections, whose kind it may tell: 'Packing' over 'Clothes:'. */
+/** A short line above several sections. It may tell their kind: 'Packing' above 'Clothes:'. */
 function introAndSections(lines: readonly string[]): Proposals | null {
   const [first = '', ...rest] = lines;
   const isIntro =

@@ -41,7 +41,7 @@ export const findRows = firstFound([
   tally,
 ]);
 
-/** Tried in this order: from lists with the clearest form to the loosest. */
+/** From the clearest kinds of lists to the least clear. The first one that matches is used. */
 const looserLists = firstFound([
   labelled,
   (_, lines) => titledLines(lines),

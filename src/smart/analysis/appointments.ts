@@ -10,8 +10,8 @@ const PAST_RE = atStart(PAST_VERBS);
 const isPast = (line: string) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line);
 
 /**
- * Things that want a reminder, which only the items of a list have: what the user asks to be reminded of, also
- * beside other lines, and appointments of which some are for another day.
+ * A checklist for things with a time to be reminded of, since only list items have reminders. Matches if the user
+ * asks to be reminded, or if some of several appointments are for another day.
  *
  *     appointments(['Remind me to call mum at 8pm']) // a checklist of one
  *     appointments(['Call Jo 3pm', 'dentist tomorrow 6pm']) // a checklist of both

@@ -1,4 +1,4 @@
-// Hours typed without am or pm: '7 dinner' between '6pm drinks' and '9pm dancing'.
+// Reads hours without am or pm: '7 dinner' between '6pm drinks' and '9pm dancing'.
 
 import type { TimeLabelSplit } from '@/model/time/timeLabels';
 import { afterMinute, minuteOf } from './timeOrder';
@@ -13,7 +13,7 @@ const minuteOfLabel = (label: Label) =>
     ? (minuteOf(label.label)?.minute ?? null)
     : null;
 
-/** Reads bare hours between clock times; the labels come back as they are when one doesn't fit. */
+/** Adds the half of the day to hours without it. Returns the labels unchanged if one of them doesn't fit. */
 export function fillBareHours(rows: readonly string[], labels: readonly Label[]): readonly Label[] {
   const clocks = labels.filter((label) => label?.kind === 'clock').length;
   if (clocks < 2 || clocks * 3 < rows.length * 2) return labels;

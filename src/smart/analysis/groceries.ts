@@ -2,7 +2,7 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { wordSet } from '@/model/text/wordPattern';
 import { GROCERIES } from '@/smart/vocabulary/groceries';
 
-/** How much of a thing, in front of it: '500 g', '2x', '1/2 cup'. */
+/** An amount before an item: '500 g', '2x', '1/2 cup'. */
 export const QUANTITY_RE = /^\d+(?:[.,/]\d+)?\s*(?:kg|g|ml|l|cups?|tbsp|tsp|x)?(?!\w)/i;
 const MEASURE_RE = /^\d+(?:[.,/]\d+)?\s*(?:kg|g|ml|l|cups?|tbsp|tsp)\b/i;
 
@@ -18,7 +18,7 @@ export function isGrocery(item: string): boolean {
   return isGroceryWord(thing) || isGroceryWord(thing.replace(/s$/i, ''));
 }
 
-/** The name of a dish above what goes into it: 'Pancakes' over '200g flour' and '2 eggs'. */
+/** The name of a dish above its ingredients: 'Pancakes' above '200g flour' and '2 eggs'. */
 export function isDish(first: string, rest: readonly string[]): boolean {
   const measured = rest.filter((item) => MEASURE_RE.test(item)).length;
   const counted = rest.filter((item) => QUANTITY_RE.test(item)).length;

@@ -30,7 +30,7 @@ const POSTCODE_LINE_RES = [
 ];
 const ENVELOPE_LINES = 7;
 
-/** Lines of an envelope: the postcode stands last, or over the country. */
+/** Lines of an address: the postcode is in the last one, or above the country. */
 const isPostalAddress = (lines: readonly string[]) =>
   lines.length >= 2 &&
   lines.length <= ENVELOPE_LINES &&
@@ -42,13 +42,13 @@ const CODE_WORD_RE = atStart(CODE_WORDS);
 
 const CODE_OPENER_RE = /^(?:def|class|function) ?\w*[(:{]/;
 
-/** A definition, or lines that mostly read like code or commands. */
+/** Whether the text begins with a definition, or most lines look like code or commands. */
 export const isCode = (lines: readonly string[]) =>
   CODE_OPENER_RE.test(lines[0] ?? '') ||
   lines.filter((line) => CODE_SIGN_RE.test(line) || CODE_WORD_RE.test(line)).length * 2 >
     lines.length;
 
-/** Text of which nothing but its emphasis may change. */
+/** Whether a text must stay as it was typed, except for bold words. */
 export function isKeptAsTyped(text: string): boolean {
   if (holdsWebOrCode(text) || (/\d/.test(text) && LOOSE_ADDRESS_RE.test(text))) return true;
   const lines = linesOf(text);
@@ -62,7 +62,7 @@ const VERSE_TITLE_RE = anywhere(VERSE_TITLES);
 const CHORDS_RE =
   /^(?:[A-G][#b]?(?:m|maj|min|dim|aug|sus|add)?\d{0,2}(?:\/[A-G][#b]?)?(?:\s+|$)){3,}$/;
 
-/** Lines that say themselves that they are to be sung or read aloud: 'Chorus', 'Haiku for Ben'. */
+/** Whether it is a song or a poem: it has chords, a line such as 'Chorus', or a title such as 'Haiku for Ben'. */
 export const isSong = (lines: readonly string[]) =>
   lines.length >= 3 &&
   (lines.some((line) => SONG_PART_RE.test(line.replace(/:$/, '')) || CHORDS_RE.test(line)) ||

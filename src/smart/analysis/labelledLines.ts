@@ -50,7 +50,7 @@ export function labelled(text: string): RowsProposal | null {
   if (!isLabel(label) || rest === '' || (/\d$/.test(label) && /^\d/.test(rest))) return null;
 
   const named = kindForLabel(label) !== null;
-  // 'Paint: white' or 'Call Tom re: insurance' above other lines is one of them, no label.
+  // 'Paint: white' or 'Call Tom re: insurance' above other lines isn't a label, but one of them.
   const isTask = words(label) >= 2 && IMPERATIVE_RE.test(label);
   if ((isTask || !named) && !isOneLine(rest) && !/^[^:]*:\s*\n/.test(text)) return null;
 
@@ -61,7 +61,7 @@ export function labelled(text: string): RowsProposal | null {
   return kind === 'checklist' && items.some(isDiaryLine) ? null : list(kind, items, `${label}:`);
 }
 
-/** 'I woke up late', but 'I will run more' is a goal. */
+/** A sentence about what a person did, such as 'I woke up late'. 'I will run more' is a goal. */
 const isDiaryLine = (item: string) =>
   /^(?:i|we|he|she|they|it)\b(?!['’]ll\b|\s(?:will|want|need|should|must|have to|can)\b)/i.test(
     item,
@@ -87,15 +87,15 @@ function seriesItems(rest: string): string[] | null {
   if (hasSentenceBreak(rest)) return null;
   const items = splitSeries(rest);
   if (!items || items.some((item) => words(item) > 10 || isDetail(item))) return null;
-  // Cut only at 'and', a sentence looks like a series too: 'Tom: it was late and we left'.
+  // A sentence with 'and' also looks like a series: 'Tom: it was late and we left'.
   return !SERIES_SIGN_RE.test(rest) && items.some(isSentence) ? null : items;
 }
 
-/** What belongs to one thing: 'Party: Saturday 7pm, Anna’s place', 'Wifi: guest, pass: 1234'. */
+/** Details of one thing aren't items: 'Party: Saturday 7pm, Anna’s place', 'Wifi: guest, pass: 1234'. */
 const isDetail = (item: string) =>
   LABEL_RE.test(item) || isOnlyWhen(item) || (/\d/.test(item) && !/\p{L}/u.test(item));
 
-/** Things that happened are nothing to tick, unless the label says that they are still to come. */
+/** Things that have already happened become bullets, not a checklist, unless the label says that they are needed. */
 function kindUnder(label: string, items: readonly string[]): ListKind {
   const kind = kindFor(label, items);
   if (kind !== 'checklist' || NEED_LABEL_RE.test(label)) return kind;
@@ -105,7 +105,7 @@ function kindUnder(label: string, items: readonly string[]): ListKind {
 const arePast = (items: readonly string[]) =>
   items.filter((item) => PAST_ITEM_RE.test(item)).length * 2 > items.length;
 
-/** Also before a unit, unless it is one for food: 'Theo 104cm', 'Sales 120k'. */
+/** A number at the end, also with a unit, except for those of food: 'Theo 104cm', 'Sales 120k'. */
 const ENDS_WITH_NUMBER_RE = /\d[.,:]*(?:\s?(?:cm|km|mins?|hrs?|k|%))?$/i;
 
 export const endsWithNumber = (line: string) => ENDS_WITH_NUMBER_RE.test(line);
@@ -119,7 +119,7 @@ export function titledLines(lines: readonly string[], fewest = 2): RowsProposal 
   const [title = '', ...items] = lines;
   if (items.length < fewest || !isListTitle(title)) return null;
   if (lines.every(endsWithNumber) || lines.every(startsWithShortDay)) return null;
-  // 'Lasagne Monday' over 'Curry Tuesday' is one of them.
+  // 'Lasagne Monday' above 'Curry Tuesday' isn't a title, but one of the lines.
   if (!isOnlyWhen(title) && lines.every(holdsDate)) return null;
   if (lines.every((line) => /\d/.test(line)) || items.some(isMarked)) return null;
   if (items.some((item) => words(item) > 12 || item.endsWith(':'))) return null;
@@ -148,7 +148,7 @@ const isListTitle = (title: string) =>
   !/:\s+\S/.test(title) &&
   kindForLabel(title) !== null &&
   !PROS_CONS_LABEL_RE.test(title) &&
-  // 'Dentist Friday 3pm' is one of the things to do: above them it would have no reminder.
+  // 'Dentist Friday 3pm' isn't a title, but one of the tasks: a title gets no reminder.
   !holdsTime(title) &&
   !(words(title) >= 2 && IMPERATIVE_RE.test(title));
 

@@ -4,12 +4,12 @@ import type { RowsProposal, SegmentProposal } from './proposal';
 
 type Restore = (found: readonly SegmentProposal[]) => readonly SegmentProposal[];
 
-/** A comma inside bold text separates nothing, so such a run keeps its markers. */
+/** Bold text with one of these keeps its markers, so that the comma in it doesn't separate items. */
 const SEPARATOR_RE = /,(?!\d)|[;/|+&]|\band\b/i;
 
 /**
- * The text without its bold markers, so that a time is a time whether or not an earlier pass made it
- * bold, and what puts the markers back into the texts found in it.
+ * Removes the bold markers, so that the analysis doesn't depend on what an earlier pass made bold. `restore` puts
+ * them back into the results.
  *
  *     liftBold('**9am** call **Anna**').text // '9am call Anna'
  */
@@ -29,7 +29,7 @@ export function liftBold(raw: string): { readonly text: string; readonly restore
   return { text, restore: (found) => restoreBold(text, bolds, found) };
 }
 
-/** What was found stands in the text in the same order, so each piece is looked up after the last. */
+/** The results are in the same order as in the text, so each one is searched after the end of the last. */
 function restoreBold(
   source: string,
   bolds: readonly TextRange[],

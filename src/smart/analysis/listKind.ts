@@ -26,7 +26,7 @@ export function kindForLabel(label: string): ListKind | null {
     : null;
 }
 
-/** The label's own kind; without one, a checklist when most of the items are things to do. */
+/** The kind that the label names. Otherwise a checklist if most items are tasks. */
 export function kindFor(label: string, items: readonly string[]): ListKind {
   const named = kindForLabel(label);
   if (named) return named;
@@ -45,7 +45,7 @@ export const isSentence = (item: string) =>
 
 const OWNER_RE = /^(?:my|our)\s/i;
 
-/** A short line that may stand above rows: 'Our trip budget', 'Saturday:'. */
+/** A short line that can be the heading of rows: 'Our trip budget', 'Saturday:'. */
 export function introLine(line: string): boolean {
   const title = line.replace(/:$/, '').replace(OWNER_RE, '');
   return words(line) <= 6 && !END_PUNCT_RE.test(line) && !SENTENCE_WORD_RE.test(title);

@@ -32,7 +32,10 @@ export function log(lines: readonly string[]): RowsProposal | null {
     : null;
 }
 
-/** Timed rows that tell what was: below 'Log', readings, or most of them by their first word: '6:10 fed', '9:05 woke'. */
+/**
+ * Whether timed rows tell what has happened: their heading is 'Log', they are readings, or most of them begin with
+ * such a verb, as '6:10 fed' does.
+ */
 export function isTold(rows: readonly TimedText[], heading: string | null): boolean {
   if (LOG_LABEL_RE.test(heading ?? '') || rows.every(({ text }) => isReading(text))) return true;
   const told = rows.filter(({ text }) => LOG_VERB_RE.exec(text)?.index === 0).length;
@@ -40,11 +43,11 @@ export function isTold(rows: readonly TimedText[], heading: string | null): bool
 }
 
 const LOG_LABEL_RE = anywhere(LOG_LABELS);
-/** '128/82' and '38.5 after lunch', but '1.5 hours of maths' and '1/2 a pizza' are planned. */
+/** '128/82' and '38.5 after lunch' are readings, but '1.5 hours of maths' and '1/2 a pizza' are plans. */
 const MEASURED_RE = /^\d{2,3}\/\d{2,3}(?!\d)|^\d{1,3}[.,]\d(?!.*\b(?:hours?|hrs?|of)\b)/i;
 const READING_WORD_RE = anywhere(READING_WORDS);
 
-/** What an instrument shows: '128/82', '38.5', '72 kg', 'pulse 64'. */
+/** A measurement: '128/82', '38.5', '72 kg', 'pulse 64'. */
 export const isReading = (text: string) =>
   /\d/.test(text) &&
   (MEASURED_RE.test(text) ||

@@ -1,4 +1,4 @@
-// Lists without a label, a mark or a verb in front: only their shape tells them from prose.
+// Finds lists without a label, marks or verbs, by the shape of their lines.
 
 import { CODE_RE, LINK_RE } from '@/model/text/inlineLinks';
 import { readMark } from '@/model/text/listMarks';
@@ -25,7 +25,7 @@ const PAST_RE = atStart(PAST_VERBS);
 const BARE_TIME_RE = /^\d{1,2}:\d\d$/;
 
 /**
- * Things at times that make no timeline, because they are out of order.
+ * A checklist of tasks with times that aren't in order, and so are no timeline.
  *
  *     timedItems('3pm call the bank, 9am pick up the parcel', lines) // a checklist of both
  */
@@ -95,10 +95,10 @@ const TRAILING_DATE_RE = new RegExp(
 /** Among tasks, 'dentist at 4:30 pm' is one, too. */
 const TIME_COLON_RE = /(?<=\b\d\d?):(?=[0-5]\d\b)/g;
 
-/** 'City\tNights', 'City | Nights', '|---|---|' */
+/** A row of a table: 'City\tNights', 'City | Nights', '|---|---|' */
 const CELLS_RE = /\t|\s\|\s|^\|.*\|$/;
 
-/** Lines pasted from a table, also below a title. As a list they would lose their columns. */
+/** Whether the lines are from a table, which must stay text: a list would lose its columns. */
 export const areCells = (lines: readonly string[]): boolean =>
   lines.filter((line) => CELLS_RE.test(line)).length > 1;
 
@@ -115,7 +115,7 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
   if (rest.some((line) => ASKED_RE.test(line))) return null;
   if (isVerse(lines) || isRefrain(lines) || isLetter(lines) || isDiary(lines)) return null;
   const isHeaded = hasOwnHeading(text) || isDish(first, rest) || standsApart(first, rest);
-  // 'der Hund - dog' tells of two things what they have to do with each other: nothing to tick.
+  // Lines such as 'der Hund - dog' pair two things, so they become bullets and no tasks.
   const kind = rest.every(holdsDash) && !areTasks ? 'bullets' : 'checklist';
   if (!isHeaded) return list(kind, lines);
   const [second = '', ...others] = rest;
@@ -135,19 +135,19 @@ const holdsPrice = (line: string) => /\s[$€£]?\d+[.,]\d\d(?:\s|$)/.test(line)
 
 const SERVINGS_RE = /^(?:serves|makes|for|für|para|pour)\s+\d/i;
 
-/** Whether a line stands alone above a blank one as a heading, and not as one of many spaced lines. */
+/** Whether the first line is a heading with a blank line below, and not just one of many such lines. */
 function hasOwnHeading(text: string): boolean {
   const [first = '', ...blocks] = text.split(/\n\s*\n/);
   if (!isOneLine(first) || blocks.length === 0 || isGrocery(first)) return false;
   return blocks.length === 1 || (!IMPERATIVE_RE.test(first) && !blocks.some(isOneLine));
 }
 
-/** Half of the lines or more tell what was: 'woke early', 'swam'. */
+/** Whether at least half of the lines tell what has happened: 'woke early', 'swam'. */
 const isDiary = (lines: readonly string[]) =>
   lines.filter((line) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line)).length * 2 >=
   lines.length;
 
-/** The same line twice in a row is from a song, not a list: 'oh baby', 'oh baby'. */
+/** A song repeats a line, a list doesn't: 'oh baby', 'oh baby'. */
 const isRefrain = (lines: readonly string[]) =>
   lines.some((line, index) => line.toLowerCase() === lines[index + 1]?.toLowerCase());
 
@@ -176,7 +176,7 @@ const isPlain = (line: string) =>
   !isFact(line) &&
   !isVerseLine(line);
 
-/** A line to look up, not to tick: 'host Ana +351 912 345 678', 'hello = hola', '8am 38.5', 'BP 128/82'. */
+/** A fact to look up isn't a task: 'host Ana +351 912 345 678', 'hello = hola', '8am 38.5', 'BP 128/82'. */
 const isFact = (line: string) =>
   EQUATION_RE.test(line) ||
   RESULT_RE.test(line) ||
@@ -194,6 +194,6 @@ function isTimedReading(line: string): boolean {
 
 const holdsCode = (line: string) => line.search(CODE_RE) !== -1 || line.search(LINK_RE) !== -1;
 
-/** Among other tasks, one may say more: 'Call the landlord about the broken heating'. */
+/** Among other tasks, one may be longer: 'Call the landlord about the broken heating'. */
 const isLongTask = (line: string) =>
   IMPERATIVE_RE.test(line) && words(line) <= 10 && !/[.?,;:]$/.test(line);

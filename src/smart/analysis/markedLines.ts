@@ -4,11 +4,11 @@ import { kindForLabel } from './listKind';
 import { list, type RowsProposal, rows } from './proposal';
 import { END_PUNCT_RE, words } from './textShape';
 
-/** Whether a line brings its own box, number or bullet. */
+/** Whether a line begins with a box, a number or a bullet. */
 export const isMarked = (line: string) => readMark(line) !== null;
 
 /**
- * Lines that carry boxes, numbers or bullets, with or without a line above them.
+ * A list from lines that begin with boxes, numbers or bullets. There may be a line above them.
  *
  *     explicitMarkerLines(['[x] milk', '[ ] eggs']) // a checklist: milk ticked, eggs open
  */
@@ -29,11 +29,11 @@ export function explicitMarkerLines(lines: readonly string[]): RowsProposal | nu
 const isIntroOf = (line: string, rest: readonly string[]) =>
   line.endsWith(':') || (words(line) <= 6 && !END_PUNCT_RE.test(line) && rest.every(isMarked));
 
-/** 'milk' above '- bread' is no heading: only the first one was typed without its dash. */
+/** 'milk' above '- bread' isn't a heading: the user only omitted its dash. */
 const isFirstItem = (first: string, marks: readonly MarkedLine[]) =>
   isGrocery(first) && marks.some(({ text }) => isGrocery(text));
 
-/** A checklist when any line has a box. The bullets around it get boxes, too. */
+/** A checklist if any line has a box. The lines with bullets get boxes, too. */
 function checkboxes(marks: readonly MarkedLine[], intro: string | null): RowsProposal | null {
   const isChecklist =
     marks.some(({ kind }) => kind === 'checklist') &&
@@ -43,8 +43,8 @@ function checkboxes(marks: readonly MarkedLine[], intro: string | null): RowsPro
 }
 
 /**
- * The list will number its items itself, so it must come to the same numbers as were typed: a list
- * that counts down, goes on from an earlier one or begins with dates ('12. March') stays as it is.
+ * A numbered list counts from 1 by itself. So the typed numbers must do the same: a countdown, the continuation of an
+ * earlier list, or dates such as '12. March' stay text.
  */
 function numbers(marks: readonly MarkedLine[], intro: string | null): RowsProposal | null {
   const counts = marks.every(({ place }, index) => place === index + 1);

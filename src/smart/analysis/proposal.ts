@@ -16,7 +16,7 @@ export type ProposalItem = {
 export type ProposedSide = { readonly title: string; readonly items: readonly string[] };
 
 type Lead = {
-  /** The line that stays in front of the block as text: 'Shopping:'. Never empty. */
+  /** The line that stays above the block as text, such as 'Shopping:'. Never empty. */
   readonly intro?: string;
 };
 type NoItems = Lead & { readonly items: readonly [] };
@@ -26,7 +26,7 @@ export type RowsProposal = Lead & {
   readonly items: readonly ProposalItem[];
 };
 
-/** One block that a typed text should become. One of kind 'text' stands for its intro alone. */
+/** A block that a typed text should become. One of kind 'text' consists only of its intro. */
 export type SegmentProposal =
   | RowsProposal
   | (NoItems & { readonly kind: 'text' })
@@ -45,7 +45,7 @@ export type SegmentProposal =
       readonly toggle: { readonly title: string; readonly text: string };
     });
 
-/** rows('checklist', [{ text: 'milk' }], '') // no intro: it is never empty */
+/** rows('checklist', [{ text: 'milk' }], '') // without `intro`, which must not be empty */
 export function rows(
   kind: RowKind,
   items: readonly ProposalItem[],

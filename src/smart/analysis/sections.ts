@@ -69,11 +69,14 @@ function titleIn(line: string, next = '', last = ''): string | null {
 
 const PART_NAME_RE = wholly(PART_NAMES);
 
-/** Known as a heading by itself: 'Ingredients', 'Method', 'Monday', 'Day 2'. */
+/** A line that is a heading even without a colon: 'Ingredients', 'Method', 'Monday', 'Day 2'. */
 const isPartName = (line: string) =>
   PART_NAME_RE.test(line) || DAY_NUMBER_RE.test(line) || (isOnlyWhen(line) && !holdsTime(line));
 
-/** In any language, a line is a new day when the times below it begin anew. */
+/**
+ * Whether a line begins a new day: it names one, or the times below it start again earlier. The latter works in any
+ * language.
+ */
 function isDayOver(line: string, next: string, last: string): boolean {
   if (startsWithTime(line)) return false;
   if (last === '' || isOnlyWhen(line) || DAY_NUMBER_RE.test(line)) return true;
@@ -87,7 +90,7 @@ function isDayOver(line: string, next: string, last: string): boolean {
 function closed({ title, lines }: Section): RowsProposal | null {
   const [only = ''] = lines;
   if (lines.length === 1) {
-    // Marks are recognised from two lines on.
+    // A single marked line isn't recognised, so try with two.
     const twice = explicitMarkerLines([title, only, only]);
     if (twice) return { ...twice, items: twice.items.slice(0, 1) };
   }
@@ -125,8 +128,8 @@ function numberedSteps(found: readonly RowsProposal[]): RowsProposal | null {
 }
 
 /**
- * Two to twelve lists with a heading each, separated by blank lines. Not all may be short. A line of its
- * own may stand above all of them.
+ * Two to twelve lists with a heading each, separated by blank lines. At least one must have several items. There may
+ * be a line above all of them.
  */
 export function paragraphs(text: string): readonly SegmentProposal[] | null {
   const all = text
@@ -149,7 +152,7 @@ export function paragraphs(text: string): readonly SegmentProposal[] | null {
   return isTitled ? [{ kind: 'text', items: [], intro: title }, ...found] : found;
 }
 
-/** Two or more lists, each between blank lines under a heading that stands alone, too. */
+/** Lists with a blank line between each heading and its list. */
 function underHeadings(blocks: readonly (readonly string[])[]): readonly RowsProposal[] | null {
   const isHeaded =
     blocks.length >= 4 &&
@@ -177,6 +180,6 @@ const isHeading = ([line = '', ...more]: readonly string[]) =>
 const areThings = (lines: readonly string[]) =>
   lines.length > 1 && !lines.some((line) => END_PUNCT_RE.test(line) || isSentence(line));
 
-/** Bullets whose heading names no kind are of the same kind as the lists beside them. */
+/** Bullets under a heading without a known kind get the kind of the other lists. */
 const asNamed = (list: RowsProposal, kind: RowsProposal['kind']): RowsProposal =>
   list.kind === 'bullets' && !kindForLabel(list.intro ?? '') ? { ...list, kind } : list;

@@ -24,7 +24,7 @@ const TRAILING_ADVERB_RE = wholly(TRAILING_ADVERBS);
 const THING_OR_TASK_RE = atStart(VERBS_ALSO_THINGS);
 const TASK_WITH_OBJECT_RE = wordPattern`^\S+\s+${OBJECT_OPENERS}`;
 
-/** 'Tom needs a haircut', 'Tom to call the bank' */
+/** A task or a need of another person: 'Tom needs a haircut', 'Tom to call the bank' */
 const SOMEBODY_DOES_RE = /\b(?:needs|wants|has)\b|^\p{Lu}\p{L}* to\b/u;
 
 /**
@@ -74,7 +74,7 @@ function haveOwnVerbs(items: readonly string[]): boolean {
   );
 }
 
-/** Later tasks have verbs of their own, so the first one keeps the verb that is only its own. */
+/** Other tasks follow, each with its own verb. So the first item keeps the shopping verb. */
 function tasksAfter(before: string, verb: string, after: string): RowsProposal | null {
   const items = splitSeries(`${verb} ${after}`);
   const isList =
@@ -88,7 +88,7 @@ function tasksAfter(before: string, verb: string, after: string): RowsProposal |
 const MAX_STORY = 600;
 
 /**
- * A shopping sentence after other ones, which stay in front of its list.
+ * A shopping sentence at the end of a text. The sentences before it stay above its list.
  *
  *     shoppingAtEnd('Big day. Buy eggs and milk') // a checklist under 'Big day.'
  */

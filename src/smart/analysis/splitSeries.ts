@@ -11,16 +11,16 @@ const SPACED_SIGN_RE = /\s[/|+]\s/;
 const AND_RE = /\s(?:and|&)\s/i;
 const LEADING_AND_RE = /^(?:and|&)\s+/i;
 
-/** A series cut at one of these holds more than two things joined by 'and'. */
+/** Separators of a series, apart from 'and'. */
 export const SERIES_SIGN_RE = /[,;/|+]/;
 
 /**
- * The items of a one-line series, null when it is none.
+ * The items of a series on one line. Null if the line isn't a series.
  *
  *     splitSeries('milk, 1,200 nails and fish and chips') // ['milk', '1,200 nails', 'fish and chips']
  */
 export function splitSeries(text: string): string[] | null {
-  // Runs that must stay whole are replaced by placeholders ("\0" + index + "\0") until the text is cut.
+  // Replaces runs that must not be split by placeholders ("\0" + index + "\0").
   const held: string[] = [];
   const hold = (run: string) => `\0${held.push(run) - 1}\0`;
   const release = (piece: string) =>

@@ -43,7 +43,7 @@ export function numberedInline(text: string): RowsProposal | null {
   return withoutRepeatedWord(lead, items) ?? list('numbered', items, lead);
 }
 
-/** 'Day 1. arrive Day 2. explore' repeats the word that stands before each number. */
+/** 'Day 1. arrive Day 2. explore': the word before each number is repeated. */
 function withoutRepeatedWord(lead: string, items: readonly string[]): RowsProposal | null {
   const word = LAST_WORD_RE.exec(lead)?.[1];
   if (!word) return null;
@@ -101,11 +101,11 @@ const ORDINAL_RE = atStart(ORDINAL_STEPS);
 const ORDINAL_STEP_RE = wordPattern`^${ORDINAL_STEPS}(?:\s*[,:]|\s+${TASK_VERBS})`;
 const STEP_NUMBER_RE = /^step\s*\d/i;
 const TELLER_RE = /^(?:i|we|he|she|they|it|there)(?:['’](?:m|ve|d|ll|s|re))?(?!\w)/i;
-/** A full stop inside a word or number ends nothing: '1.5 cups'. */
+/** Only a full stop before a space ends a sentence, not the one in '1.5 cups'. */
 const SENTENCE_RE = /\S.*?(?:[.!?]+(?=\s|$)|$)/g;
 
 /**
- * Sentences or lines that tell their order.
+ * Sentences or lines with words for their order, such as 'first' and 'then'.
  *
  *     stepWords('First mix the flour. Then add eggs. Bake it.') // a numbered list of the sentences
  */

@@ -20,7 +20,7 @@ import { words } from './textShape';
 
 type Spent = { readonly text: string; readonly amount: string };
 
-/** A text after which a number names something instead of adding up: 'Room 12', '3 days @ 450'. */
+/** After these words a number isn't an amount: 'Room 12', '3 days @ 450'. */
 export const DANGLING_WORD_RE = wordPattern`(?:\b${NUMBERED_THINGS}|[@#])$`;
 
 const LEADING_AMOUNT_RE = new RegExp(
@@ -37,8 +37,7 @@ const SPENDING_WORD_RE = anywhere(`${SPENDING_WORDS}, ${MONEY_LABELS}`);
 const asksForTotal = (line = '') => TOTAL_RE.test(line.replace(/[\s:=?–-]+$/, ''));
 
 /**
- * Things with amounts that add up. A last line with the right total only confirms it, and one without
- * a number asks for it.
+ * Things with amounts. The last line may have their total, or ask for it.
  *
  *     sum(['Rent $1200', 'Power $85', 'Total $1285']) // null: two rows are too few
  */
@@ -90,7 +89,7 @@ const NOTE_RE = /\s*\([^()]*\)$/;
 const isThing = ({ text, amount }: Spent) =>
   words(text) <= 8 && !isNumbered(text.replace(NOTE_RE, ''), amount) && !isYear(amount);
 
-/** 'Bus 12' may be a line or a fare: among amounts it is the fare. 'Floor $3,100' is no storey. */
+/** 'Bus 12' may be a bus line or a fare: among amounts it is a fare. 'Floor $3,100' is an amount, not a storey. */
 const isNumbered = (text: string, amount: string) =>
   /[@#]$/.test(text) ||
   (DANGLING_WORD_RE.test(text) && !SPENDING_END_RE.test(text) && !parseAmount(amount)?.symbol);
@@ -100,12 +99,12 @@ function isYear(amount: string): boolean {
   return /^(?:19|20)\d\d$/.test(amount) && read?.symbol === '' && read.decimals === 0;
 }
 
-/** 'Budget' above any numbers, 'Dinner' where one of them counts cents. */
+/** Whether a title is about money: 'Budget', or 'Dinner' if an amount has cents. */
 const tellsOfMoney = (title: string, spent: readonly Spent[]) =>
   MONEY_LABEL_RE.test(title) ||
   (SPENDING_WORD_RE.test(title) && spent.some(({ amount }) => looksLikeMoney(amount)));
 
-/** What came in, went out and is left: without minus signs these don't add up. */
+/** Income, expenses and a balance: without minus signs, their sum would be wrong. */
 const isBalance = (spent: readonly Spent[]) =>
   spent.some(({ text }) => BALANCE_RE.test(text)) &&
   !spent.some(({ amount }) => (parseAmount(amount)?.value ?? 0) < 0);

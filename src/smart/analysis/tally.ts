@@ -38,7 +38,7 @@ function tallyRows(lines: readonly string[]): readonly Counted[] | null {
 }
 
 /**
- * Things with counts: below a heading, after a score label, or one count in a sentence.
+ * Things with counts: below a heading, after a label such as 'Points', or a single count in a sentence.
  *
  *     tally('Points: red 3, blue 5', lines) // two rows under 'Points:'
  */

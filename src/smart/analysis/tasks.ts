@@ -57,7 +57,7 @@ const FIGURE_OF_SPEECH_RE = atStart(FIGURES_OF_SPEECH);
 const STATEMENT_RE = /\b(?:is|are|was|were|it['’]s|that['’]s|there['’]s)\b/i;
 
 /**
- * What follows a reminder to oneself.
+ * The tasks after words such as 'Remember to'.
  *
  *     reminder('Remember to call the bank and pay the rent') // two under 'Remember to'
  */
@@ -79,7 +79,7 @@ const THEN_OR_AND_RE = /\b(?:then|and)\b/i;
 const LATER_RE = /\b(?:then|after that)\b/i;
 
 /**
- * What to do at a place.
+ * Tasks at one place.
  *
  *     errandRun('Go to the bank and pay rent, get cash and ask for a card') // three under 'Go to … and'
  */

@@ -1,4 +1,4 @@
-// The measures by which the readers tell a list from prose. All are linear in the text's length.
+// Functions that help to tell a list from prose. All take linear time.
 
 import { anywhere, atEnd, atStart } from '@/model/text/wordPattern';
 import { ABBREVIATIONS } from '@/smart/vocabulary/abbreviations';
@@ -36,7 +36,7 @@ export function stripEndPunct(text: string): string {
   return end.trimEnd();
 }
 
-/** Among things, some are wanted badly and some perhaps: 'marshmallows!!', 'eggs?'. */
+/** Removes '!' and '?' at the end of items, such as 'marshmallows!!' and 'eggs?', unless most of them have one. */
 export function withoutRemarks(lines: readonly string[]): readonly string[] {
   const bare = lines.map((line) => line.replace(/\s*[!?]+$/, ''));
   const remarks = bare.filter((line, index) => line !== lines[index]).length;
@@ -48,7 +48,7 @@ export const isOneLine = (text: string) => !text.includes('\n');
 const MAY_BREAK_RE = /[.!?]\s/;
 const BREAK_RE = /[.!?]\s+(?=\S)/g;
 const ABBREVIATION_RE = atEnd(ABBREVIATIONS);
-/** No abbreviation is longer. */
+/** The length of the longest abbreviation. */
 const ABBREVIATION_WINDOW = 8;
 
 /** Where each sentence after the first one begins. */
@@ -67,13 +67,13 @@ export const hasSentenceBreak = (text: string) => sentenceStarts(text).length > 
 
 export const QUESTION_RE = /\?\s*$/;
 export const END_PUNCT_RE = /[.!?,;]$/;
-/** The words of running prose. */
+/** Words that only occur in sentences. */
 export const SENTENCE_WORD_RE = anywhere(`${SENTENCE_WORDS}, ${OWNERS}`);
-/** The words of prose where tasks and things are expected, which may have an owner: 'call my sister'. */
+/** The same without 'my' and 'our', which also occur in tasks: 'call my sister'. */
 export const CLAUSE_WORD_RE = anywhere(SENTENCE_WORDS);
 /** A line that opens like a told story: 'We’re back', 'Then it rained'. */
 export const NARRATIVE_OPENER_RE = atStart(`${PRONOUNS}, ${NARRATIVE_OPENERS}`);
 
-/** One sentence on one line that neither asks nor labels anything. */
+/** Whether the text is a single statement on one line: no question, and no label with a colon. */
 export const isOneClause = (text: string) =>
   isOneLine(text) && !text.includes(':') && !hasSentenceBreak(text) && !QUESTION_RE.test(text);

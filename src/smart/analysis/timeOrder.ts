@@ -3,7 +3,7 @@ const DAY = 2 * HALF_DAY;
 
 const TIME_RE = /^(\d{1,2})(?:[:.](\d\d))?\s*([ap]?)\.?m?\.?$/i;
 
-/** The minute of the day of a time, null for other text. `isOpen` when it can mean morning or evening. */
+/** The minute of the day, null for other text. `isOpen` if the time can be in the morning or in the evening. */
 export function minuteOf(time: string): { minute: number; isOpen: boolean } | null {
   const [, typed, minutes = '0', half = ''] = TIME_RE.exec(time.trim()) ?? [];
   if (!typed) return null;
@@ -34,7 +34,7 @@ export function inTimeOrder(times: readonly string[]): boolean {
   return true;
 }
 
-/** afterMinute(7 * 60, 18 * 60) === 19 * 60, null when both 7:00 and 19:00 are over */
+/** afterMinute(7 * 60, 18 * 60) === 19 * 60, null if `last` is after both 7:00 and 19:00 */
 export function afterMinute(minute: number, last: number): number | null {
   if (minute > last) return minute;
   const evening = minute + HALF_DAY;

@@ -60,7 +60,7 @@ export const timelineBelow = (heading: string, lines: readonly string[]) =>
 const BLANK_LINE_RE = /\n\s*\n/;
 
 /**
- * A plan whose times run forward, with more text behind a blank line, which stays as it is.
+ * A plan with times in order, and other text below a blank line, which stays text.
  *
  *     planAbove('18:00 Doors\n19:15 Dinner\n\nBring the red folder') // a timeline and a text
  */
@@ -78,7 +78,7 @@ export function planAbove(text: string): readonly [RowsProposal, SegmentProposal
   return isInOrder ? [plan, { kind: 'text', items: [], intro: rest.join('\n\n') }] : null;
 }
 
-/** The second line counts below a heading. */
+/** Below a heading, the first row is in the second line. */
 const beginsWithRow = (block: string) =>
   linesOf(block)
     .slice(0, 2)
@@ -98,14 +98,14 @@ function planOf(
   return rows(isLog ? 'log' : 'timeline', items, intro);
 }
 
-/** 'Parents evening tomorrow' at 6pm is no part of today's plan. */
+/** 'Parents evening tomorrow' at 6pm isn't a row of today's plan. */
 const isOtherDay = ({ kind, text }: TimeLabelSplit) =>
   kind === 'clock' && !/\bto(?:day|night)$/i.test(text) && endsWithDate(text);
 
 const VERB_ALONE_RE = wholly(HAPPENINGS);
 const PAST_RE = atStart(PAST_VERBS);
 
-/** On one line, 'starts at 3pm and ends at 5pm' or 'took two at 8am' is no plan but a sentence. */
+/** On one line, 'starts at 3pm and ends at 5pm' or 'took two at 8am' is a sentence, not a plan. */
 const isPartOfSentence = (text: string) =>
   holdsTime(text) || VERB_ALONE_RE.test(text) || PAST_RE.test(text);
 
@@ -115,7 +115,7 @@ const NEXT_ROW_RE = /(?:[,;/&+]|\b(?:and|then))\s*(?:at\s+)?$/i;
 const hidesRow = (text: string) =>
   findTimes(text).some(({ start }) => NEXT_ROW_RE.test(text.slice(0, start)));
 
-/** A short first line that is no row itself: 'Friday night'. */
+/** The first line if it is a heading and not a row: 'Friday night'. */
 function headingOf(lines: readonly string[]): string | null {
   const [first = '', ...rest] = lines;
   if (rest.length < 2 || words(first) > 6 || END_PUNCT_RE.test(first) || textAtTime(first)) {
@@ -123,7 +123,7 @@ function headingOf(lines: readonly string[]): string | null {
   }
   const label = splitTimeLabel(first);
   if (!label) return first;
-  // 'Friday night' begins like a row of Friday's, but not above rows of clock times.
+  // 'Friday night' also looks like a row for Friday. Above rows with clock times it is the heading.
   const isPhrase = first.slice(label.label.length).trim() === label.text;
   const isDay = label.kind === 'day' && isPhrase;
   return isDay && rest.every((line) => startsWithTime(line) || textAtTime(line)) ? first : null;
@@ -131,7 +131,7 @@ function headingOf(lines: readonly string[]): string | null {
 
 const AND_RE = /\s(?:and|&)\s/gi;
 
-/** The pieces between commas, cut also at an 'and' that stands between two timed things. */
+/** Splits a line at commas, and at an 'and' between two things with times. */
 const cutSeries = (text: string) =>
   stripEndPunct(text)
     .split(/[,;]/)
@@ -179,13 +179,13 @@ const DAY_ROW_RE = new RegExp(
   'i',
 );
 
-/** Where each line begins with another day, none needs a sign after it: 'Mon tacos', 'Tue pasta'. */
+/** If each line begins with another day, the days need no colon: 'Mon tacos', 'Tue pasta'. */
 function weekRows(lines: readonly string[]): readonly Label[] | null {
   if (lines.length < 3 || !lines.every(startsWithShortDay)) return null;
   const days = new Set(lines.map((line) => line.slice(0, 3).toLowerCase()));
   if (days.size < lines.length) return null;
   const rows = lines.map((line) => splitTimeLabel(line) ?? dayRow(line));
-  // Only a whole week of dates has dates: beside 'Mon 5.2 km', 'Fri 10 km' is no tenth.
+  // Dates need a whole week of them: 'Fri 10 km' beside 'Mon 5.2 km' isn't the tenth.
   return rows.every((row) => row && /\d/.test(row.label)) ? rows : lines.map(dayRow);
 }
 
@@ -197,7 +197,7 @@ function dayRow(line: string): Label {
 /** Without am or pm, a time needs its 'at': 'Dinner at 19:30', but '5k 22:10' is a result. */
 const TIME_AT_END_RE =
   /(\d{1,2}(?:[:.]\d\d)?\s?[ap]m|\b(?:noon|midday|midnight))$|\bat\s((?:[01]?\d|2[0-3]):[0-5]\d)$/i;
-/** Left before a time, these say more than when something starts: 'Be home by 5pm'. */
+/** With these words before a time, it isn't just a start: 'Be home by 5pm'. */
 const OPEN_END_RE =
   /(?:^|\s)(?:by|from|until|till|to|before|after|around|about|between|since|[-–—])$/i;
 
@@ -225,7 +225,7 @@ const TOLD_RE =
   /^(?:(?:i|we|you|he|she|they|it)\b|(?:is|was|were|are|will|has|had|isn['’]t|wasn['’]t|won['’]t)(?!\w))/i;
 const EVENT_RE = wordPattern`^(?:${EVENT_PHRASES}|${CHECK_IN}(?!\s+with\b))`;
 
-/** Whether all rows have a label of one kind and tell what is planned. */
+/** Whether all rows have the same kind of label and are plans, not a log. */
 function isPlan(labels: readonly Label[]): labels is readonly TimeLabelSplit[] {
   const all = labels.filter((label) => label !== null);
   if (all.length < labels.length) return false;
@@ -235,7 +235,7 @@ function isPlan(labels: readonly Label[]): labels is readonly TimeLabelSplit[] {
   if (!isRecording && all.some(({ kind }) => kind !== all[0]?.kind)) return false;
   if (all.some(({ text }) => words(text) > 14 || CONTINUED_RE.test(text) || TOLD_RE.test(text)))
     return false;
-  // Tasks at times out of order are a list of things to do, no plan.
+  // Tasks with times out of order become a checklist, not a timeline.
   const isOrdered = isRecording || (all[0]?.kind === 'clock' && startInOrder(all));
   return isOrdered || !all.some(({ text }) => IMPERATIVE_RE.test(text) && !EVENT_RE.test(text));
 }

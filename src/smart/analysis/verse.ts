@@ -7,13 +7,13 @@ import { words } from './textShape';
 
 const VERSE_OPENER_RE = atStart(VERSE_OPENERS);
 const ARTICLE_RE = /\b(?:the|an?)\b/i;
-/** Something happens: 'a frog leaps in'. */
+/** A subject and its verb, as in 'a frog leaps in'. */
 const CLAUSE_RE = /\b(?:the|an?)\s+\w+\s+\w+s\s+(?:in|on|up|over|down|by|at|into|away|out|off)\b/i;
 
-/** A line that stands on no list: 'like a bird', 'a frog leaps in'. */
+/** A line that is never an item of a list: 'like a bird', 'a frog leaps in'. */
 export const isVerseLine = (line: string) => VERSE_OPENER_RE.test(line) || CLAUSE_RE.test(line);
 
-/** Half of the lines or more hold several words with an article, and no task: rather a poem. */
+/** Whether it is a poem: at least half of the lines have several words with an article, and aren't tasks. */
 export function isVerse(lines: readonly string[]): boolean {
   const verses = lines.filter(
     (line) => words(line) >= 4 && ARTICLE_RE.test(line) && !IMPERATIVE_RE.test(line),
@@ -23,7 +23,7 @@ export function isVerse(lines: readonly string[]): boolean {
 
 const NOTED_RE = /[\d@]|:\s*\S/;
 
-/** Short lines that read like verses and have no figure, mark or task in them. */
+/** Short lines that look like verses, without any number, mark or task. */
 export function isPoem(lines: readonly string[]): boolean {
   const mayBe =
     lines.length >= 3 &&

@@ -2,7 +2,7 @@ import { findTimes } from '@/model/time/foundTimes';
 import { findWhen } from '@/model/time/readWhen';
 import { SHORT_DAY } from '@/model/time/timeLabels';
 
-// Most lines hold no time: a look at their letters spares them the search.
+// Most lines contain no time. These quick tests save the search for one.
 const MAY_HOLD_TIME_RE = /\d|noon|mid(?:day|night)/i;
 const MAY_START_TIME_RE = /^(?:\d|noon|mid)/i;
 const MAY_HOLD_LABEL_RE = /\d|noon|mid|mon|tue|wed|thu|fri|sat|sun/i;
@@ -23,7 +23,7 @@ export const startsWithShortDay = (text: string) => SHORT_DAY_RE.test(text);
 
 const JOINTS_RE = /^(?:[\s\d,.–—-]|\b(?:at|on|from|to|until|till)\b)*$/i;
 
-/** A text that is nothing but a day, a time or both: 'Friday at 3pm'. */
+/** A text that consists only of a day, a time or both: 'Friday at 3pm'. */
 export function isOnlyWhen(text: string): boolean {
   if (!MAY_BE_WHEN_RE.test(text)) return false;
   const { days, times } = findWhen(text);

@@ -1,6 +1,6 @@
 type Refusal = { readonly title: string; readonly message: string };
 
-/** What to say where speech would have to be sent away to be understood. */
+/** The message if speech recognition doesn't work on the device itself. Speech is never sent to a server. */
 export function voiceRefusal(
   isUnderstoodHere: boolean,
   language: string,

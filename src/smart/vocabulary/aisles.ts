@@ -1,4 +1,4 @@
-/** The aisles of a supermarket in the order of a walk through it, and what stands there. */
+/** The aisles of a supermarket in order, with their items. */
 export const AISLES: readonly (readonly [aisle: string, things: string])[] = [
   [
     'produce',

@@ -1,6 +1,6 @@
-// Words that stand beside amounts and counts. The notation is explained in `wordPattern.ts`.
+// Words next to amounts and counts. The notation is explained in `wordPattern.ts`.
 
-/** After these a number names something: 'Room 12', 'Chapter 3'. */
+/** After these words, a number isn't an amount: 'Room 12', 'Chapter 3'. */
 export const NUMBERED_THINGS = `
   at, by, from, until, till, to, around, about, room, page, pg, no, no., number, level, floor, gate,
   platform, aisle, table, seat, version, v, chapter, ch, row, bus, route, flight, step, size, age, aged,
@@ -15,7 +15,7 @@ export const SPENDING_WORDS = `
   deposit, bond, tip, hire, accommodation, airbnb, mortgage, loan, tax, childcare, nursery
 `;
 
-/** Above plain numbers, these say that they are money. */
+/** In a heading, these words mean that the numbers below are money. */
 export const MONEY_LABELS = `
   budget, bill(s), cost(s), estimate, expense(s), fee(s), income, salary, wages, invoice(s), owed, price(s), quote,
   refund(s), savings, spending, spent
@@ -27,14 +27,14 @@ export const TOTAL_WORDS = `
   total, sum, all up, altogether, grand total, grand sum, grand all up, grand altogether
 `;
 
-/** Rows that are no spending among others that are. */
+/** Rows that aren't expenses, though they are in a list of them. */
 export const BALANCE_WORDS = 'income, left, left over, remaining, balance';
 
 export const SCORE_WORDS = `
   goals, points, score(s), votes, laps, wins, tries, runs, tally, count(s), coffees, drinks, rounds
 `;
 
-/** 'I've had 3 kids' is a fact about a life, no count of the day. */
+/** Facts, not counts of a day: 'I've had 3 kids'. */
 export const LIFE_WORDS = `
   job(s), week(s), day(s), month(s), year(s), hour(s), minute(s), kid(s), children, babies, car(s),
   house(s), dog(s), cat(s), partner(s), boyfriend(s), girlfriend(s), husband(s), wives, surgeries,
@@ -53,14 +53,14 @@ export const COUNT_TAILS = `
   this morning, this week
 `;
 
-/** Measured or numbered, not counted. */
+/** Measurements and numbers of things, not counts. */
 export const MEASURES = `
   temp, temperature, weight, height, size(s), age(s), score, grade, mark(s), level, price, cost,
   balance, speed, pulse, bpm, heart rate, pressure, humidity, battery, room(s), number(s), code(s),
   pin(s)
 `;
 
-/** Beside a number, these make a reading: '72.4 kg', 'pulse 64'. */
+/** With a number, these words are a measurement: '72.4 kg', 'pulse 64'. */
 export const READING_WORDS = `
   kg, lb(s), st, g, ml, l, cm, mm, km, c, f, bpm, mmhg, mmol, mg, dl, pulse, puls, hr, bp, temp, spo, min, h
 `;

@@ -1,7 +1,6 @@
-// Words by which text that must stay as typed is known. The notation is explained in
-// `wordPattern.ts`.
+// Words that show that a text must stay as it was typed. The notation is explained in `wordPattern.ts`.
 
-/** How a letter begins or ends. */
+/** The beginning or end of a letter. */
 export const LETTER_LINES = `
   dear, hi, hello, hey, good morning, good evening, to whom it may concern
   love, lots of love, with love, all my love, cheers, regards, kind regards, best regards, best wishes,
@@ -14,14 +13,14 @@ export const CODE_WORDS = `
   apt get, systemctl, const, def, elif, async, await
 `;
 
-/** An answer in a chat, no item of a list. */
+/** Answers in a chat, which aren't items. */
 export const CHAT_WORDS = `
   ok, okay, yes, yeah, yep, no, nope, sure, cool, thanks, thank you, sorry, haha, lol, hi, hey, hello,
   see you, no worries, sounds good, on my way
 `;
 
-/** On a line of their own, these stand in a song. */
+/** Lines that only occur in songs. */
 export const SONG_PARTS = 'chorus, chorus x#, refrain, verse, verse #, pre chorus';
 
-/** What stands under these is no list. */
+/** Headings of text that isn't a list. */
 export const VERSE_TITLES = 'lyrics, poem, haiku, sonnet';

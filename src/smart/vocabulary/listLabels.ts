@@ -1,6 +1,6 @@
-// Words in the line above or before a list that tell its kind. The notation is explained in
-// `wordPattern.ts`. When a label holds words of several kinds, numbered wins over bullets and
-// bullets over a checklist: 'Top 5 gift ideas', 'Gift ideas', 'Gifts'.
+// Words in the line next to a list that tell its kind. The notation is explained in `wordPattern.ts`. If a label has
+// words of several kinds, numbered wins over bullets, and bullets over a checklist: 'Top 5 gift ideas', 'Gift ideas',
+// 'Gifts'.
 
 export const NUMBERED_LABELS = `
   top #, top#, top three, top five, top ten, top twenty, ranked, ranking(s), step(s), instruction(s),
@@ -46,28 +46,28 @@ export const CHECKLIST_LABELS = `
   wednesday, thursday, friday, saturday, sunday
 `;
 
-/** Labels of what is still needed: their list is a checklist, even of 'dried figs, baked beans'. */
+/** Labels for things that are still needed. Their list is always a checklist, even for 'dried figs, baked beans'. */
 export const NEED_LABELS = `
   need(s), must, should, have to, got to, gotta, want(s), to buy, to get, to do, to pack, to bring,
   to take, to read, to watch, to try, to make, to book, to call, to ask, to fix, to finish, to see,
   to visit, before i, before we
 `;
 
-/** After a label that ends so stands one thing to look up: 'Password hint: dog + year'. */
+/** A label that ends with one of these has a single value: 'Password hint: dog + year'. */
 export const FACT_LABELS =
   'address, code, hint, iban, passcode, password, pin, username, wifi, wi fi';
 
-/** After these come the words of a speaker. */
+/** Labels before what a person says. */
 export const SPEECH_LABELS = 'said, says, asked, wrote, told me';
 
-/** After it stands what the words before are about: 'Ring the school re: trip, form'. */
+/** Between a task and its details: 'Ring the school re: trip, form'. */
 export const MATTER_LABELS = 're';
 
-/** Labels of what was: their list has nothing to tick. */
+/** Labels for the past. Their items can't be ticked. */
 export const DIARY_LABELS = `
   i, i'm, i've, we, we've, was, were, ate, did, had, went, saw, loved, liked, learned, learnt, last,
   yesterday, best, worst, grateful, thankful, favorite, favourite, so far
 `;
 
-/** Alone on a line, these begin the next part of a recipe. */
+/** Headings of the parts of a recipe. */
 export const PART_NAMES = 'ingredients, method, steps, instructions, directions, preparation';

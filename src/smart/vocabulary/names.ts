@@ -1,13 +1,13 @@
-// Words that tell whether a capitalised word is a name. Plain lower-case words, compared whole.
+// Words that tell whether a capitalised word is a name: plain words in lower case.
 
-/** Always or often capitalised, never a name. */
+/** Often capitalised, but never a name. */
 export const NOT_NAMES = `
   i, i'm, i'll, i've, i'd, ok, okay, yes, no, hi, hey, thanks, please, am, pm, tv, id, sun, mon, tue,
   tues, wed, thu, thur, thurs, fri, sat, mondays, tuesdays, wednesdays, thursdays, fridays, saturdays,
   sundays
 `;
 
-/** No names when written in capitals. */
+/** Not names when written in capitals. */
 export const CAPS_ABBREVIATIONS = `
   pdf, hr, eod, fyi, tbc, tba, tbd, eta, diy, faq, cv, pin, atm, gst, vat, byo, rsvp, ps, nb, url, usb,
   sms, ceo, cfo, pa, pr, qa, ui, ux, ai, api, wfh, ooo, cob, eom, eow, kpi, roi, pto, rdo, dob, po, ac,
@@ -15,19 +15,19 @@ export const CAPS_ABBREVIATIONS = `
   bbq, bp, ct, dna, ecg, er, gp, hq, icu, iv, led, mri, vip
 `;
 
-/** Several capitalised words with one of these are a sentence, no name. */
+/** Capitalised words with one of these are a sentence, not a name. */
 export const NAME_BREAKERS = `
   we, you, he, she, they, it, me, us, should, would, could, do, does, did, not, is, are, was, were, to,
   be, have, has
 `;
 
-/** Left out in front of a name: 'Dear Anna'. */
+/** Not part of the name after them: 'Dear Anna'. */
 export const GREETINGS = `
   dear, love, hello, cheers, regards, happy, hallo, liebe, lieber, hola, querida, querido, bonjour,
   salut, cher, chère
 `;
 
-/** Capitalised only because a sentence begins with them: 'Meet Tom Sanders'. */
+/** Capitalised at the start of a sentence: 'Meet Tom Sanders'. */
 export const SENTENCE_OPENERS = `
   the, a, an, my, our, your, his, her, their, this, that, these, those, it, we, you, he, she, they, if,
   when, so, but, and, then, also, just, maybe, please, remember, need, dont, don't, let, let's, can,
@@ -38,7 +38,7 @@ export const SENTENCE_OPENERS = `
   read, thank, congratulate, wish, invite, collect
 `;
 
-/** Part of a name, but none alone: 'Aunt', 'Lake'. */
+/** Part of a name, but not a name alone: 'Aunt', 'Lake'. */
 export const NAME_PREFIXES = `
   mr, mrs, ms, miss, dr, prof, sir, dame, aunt, auntie, uncle, nan, nana, grandma, grandpa, pop, father,
   mother, sister, brother, saint, st, mt, lake, port, cape, fort
@@ -50,7 +50,7 @@ export const NAME_LINKS = 'of, de, da, del, della, di, du, la, le, van, von, der
 /** The small words of a title: 'Crime and Punishment'. */
 export const TITLE_LINKS = 'the, a, an, and, of';
 
-/** German capitalises every noun: a text with one of these words tells no names. */
+/** In German all nouns are capitalised. A text with one of these words is German, so its capitals don't show names. */
 export const GERMAN_WORDS = `
   und, oder, auch, nicht, noch, für, mit, bei, nach, zum, zur, auf, ist, sind, wir, ich, das, dem, ein,
   eine, einen, kein, keine, bitte, heute, morgen, uhr, dann, danach, wieder, nächste, nächster

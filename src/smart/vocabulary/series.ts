@@ -1,6 +1,6 @@
 // The notation is explained in `wordPattern.ts`.
 
-/** One thing with an 'and' or '&' in its name: never cut in two. */
+/** Single items with 'and' or '&' in their name, which must not be split. */
 export const PROTECTED_PHRASES = `
   fish and chips, salt and pepper, mac and cheese, macaroni and cheese, bread and butter,
   peanut butter and jelly, peanut butter and jam, oil and vinegar, cheese and crackers,

@@ -1,6 +1,6 @@
-// Words of things to do. The notation is explained in `wordPattern.ts`.
+// Words in tasks. The notation is explained in `wordPattern.ts`.
 
-/** A thing to do begins with one of these. */
+/** The first words of tasks. */
 export const TASK_VERBS = `
   call, ring, phone, text, message, email, e mail, reply, send, post, write, ask, tell, remind,
   invite, confirm, chase, ping, contact, talk to, speak to, follow up, apologise, apologize
@@ -22,19 +22,19 @@ export const TASK_VERBS = `
   stretch, shower, swim, surf
 `;
 
-/** Task verbs that name a thing as often: 'post the parcel', but 'phone charger' and 'iron'. */
+/** Verbs that are also nouns: 'post the parcel' is a task, but 'phone charger' and 'iron' are things. */
 export const VERBS_ALSO_THINGS = `
   book, dust, file, head, iron, mop, paint, phone, play, post, print, ring, shower, stretch, surf,
   swim, text, vacuum, wash, watch, water
 `;
 
-/** What stands between a verb and its object: 'book the vet', 'phone Mum'. */
+/** The words between a verb and its object: 'book the vet', 'phone Mum'. */
 export const OBJECT_OPENERS = `
   the, a, an, my, our, your, his, her, their, this, that, these, some, all, for, with, up, out, in,
   mum, mom, dad, nan, grandma, grandpa
 `;
 
-/** These begin like a task, but name what happens at an event. */
+/** These look like tasks, but are parts of an event. */
 export const EVENT_PHRASES = `
   call time, call sheet, wrap, wrap party, pick up time, pick up point, pickup time, pickup point,
   drop off time, drop off point, dropoff time, dropoff point, set up, setup, sound check, soundcheck,
@@ -42,22 +42,22 @@ export const EVENT_PHRASES = `
   make up, makeup, hair and make up, hair and makeup, print time, order of service, return trip
 `;
 
-/** Also events, unless 'with' follows: 'check in with Sam' is a task. */
+/** Parts of an event, except before 'with': 'check in with Sam' is a task. */
 export const CHECK_IN = 'check in, checkin';
 
 export const SHOPPING_VERBS = 'buy, get, grab, pick up, need, order, collect, bring, pack';
 
-/** After one of the shopping verbs, these say that nothing is bought: 'get ready', 'pick up on it'. */
+/** After a shopping verb, these words mean that nothing is bought: 'get ready', 'pick up on it'. */
 export const SHOPPING_PARTICLES = `
   up, out, in, on, off, over, back, ready, going, home, to, through, away, along, around, better,
   started, done, there, here, lost, married, dressed, it, them, him, her, me, us, well, of, rid, used,
   light, heavy, early, late
 `;
 
-/** Before a shopping verb, only these let a shopping list begin in the middle of a sentence. */
+/** Only after these words can a shopping list begin in the middle of a sentence. */
 export const SHOPPING_JOINTS = 'and, to, then, also, please, must, should, need to, have to, gotta';
 
-/** A last item that is only one of these shows that the sentence was no list. */
+/** If the last item is only one of these words, the text was a sentence. */
 export const TRAILING_ADVERBS = `
   badly, weird, odd, strange, right, lol, haha, please, thanks, though, too, maybe, honestly,
   seriously, really, soon, asap, urgently, desperately, apparently, obviously, sadly, luckily, finally,
@@ -66,10 +66,10 @@ export const TRAILING_ADVERBS = `
 
 export const VAGUE_ITEMS = 'now, later, soon, again, online, back, here, there';
 
-/** 'call now, pay later': a saying, no list. */
+/** A saying, not a list: 'call now, pay later'. */
 export const VAGUE_OBJECTS = 'now, later, soon, today, tomorrow, again, here, there';
 
-/** When or where a whole shopping trip happens. */
+/** The time or place of the whole shopping trip. */
 export const ERRAND_TAILS = `
   on the way home, on the way back, on the way there, on the way to *
   after work, after school, after soccer, after pilates, after the gym, after dinner, after lunch
@@ -81,18 +81,18 @@ export const ERRAND_TAILS = `
   for breakfast, for lunch, for dinner, for tonight, for tomorrow
 `;
 
-/** A reminder to oneself; what follows is the list. */
+/** Reminders to oneself. The list follows. */
 export const REMINDER_LEADS = `
   remember to, don't forget, don't forget to, dont forget, dont forget to, do not forget,
   do not forget to, need to, have to, got to, gotta, must, remind me to, make sure to, make sure i,
   try to, todo, todo:, to do, to do:
 `;
 
-/** The leads that begin a figure of speech as often: 'must say, lovely day'. */
+/** Openers that are often just a phrase: 'must say, lovely day'. */
 export const MILD_LEADS = 'must, have to, got to, gotta';
 export const FIGURES_OF_SPEECH = 'be, say, admit, love, laugh, wonder, hand it';
 
-/** Sentence openers after which tasks follow. */
+/** The beginnings of sentences with tasks. */
 export const NEED_LEADS = `
   i need to, i really need to, i have to, i really have to, i've got to, i got to, i gotta, i must,
   i should, we need to, we really need to, we have to, we really have to, we've got to, we got to,

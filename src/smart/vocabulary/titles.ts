@@ -1,6 +1,6 @@
-// Words from which a note gets its title. The notation is explained in `wordPattern.ts`.
+// Words for finding a note's title. The notation is explained in `wordPattern.ts`.
 
-/** A lead-in that begins so only reminds: it names no note. */
+/** A line that begins with one of these is only a reminder, not a title. */
 export const NOT_A_TITLE = `
   don't forget, dont forget, do not forget, remember, remind me, need(s), must, gotta, have to, please,
   buy, get, grab, pick up, also
@@ -16,7 +16,7 @@ export const PHRASE_ENDS = `
   next
 `;
 
-/** What was done needs no plan and gets no topic for a title. */
+/** The past isn't a topic. */
 export const TOLD = 'went, was, were, had, said, told, spent, got, did';
 
 export const PLANNING_VERBS = `
@@ -35,12 +35,12 @@ export const TOPIC_SUFFIXES = `
   appointment, party, trip, ideas, night, plan(s), list, notes, dinner, shopping, check
 `;
 
-/** Contractions that look like an owner before a topic: 'it's dinner'. */
+/** Contractions that look like a possessive: 'it's dinner'. */
 export const NOT_OWNERS = `
   it's, that's, there's, what's, he's, she's, who's, let's, here's, today's, tonight's
 `;
 
-/** A lead-in that ends so needs its list to mean something: 'Grateful for'. */
+/** A line that ends with one of these needs its list to mean something: 'Grateful for'. */
 export const OPEN_TITLE_ENDS = `
   a, an, and, at, by, for, from, in, my, of, on, or, our, some, the, to, with
 `;

@@ -8,8 +8,8 @@ type Collected<Found> = {
 };
 
 /**
- * Collects what a document says of one matter, such as its calls or its bookings, wherever it stands. A
- * part whose heading is about the matter gets a note of its own, and all else comes into one.
+ * Collects everything of one kind from the whole document, such as call times or bookings. A part with a matching
+ * heading becomes a note of its own, and everything else one note together.
  */
 export function collect<Found>(
   title: string,

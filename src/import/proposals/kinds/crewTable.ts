@@ -1,5 +1,4 @@
-// Call sheets list people in columns of every order. One table holds them all, so that each name and
-// number stands under its own heading.
+// Call sheets list people in several tables with different columns. This merges them into one table.
 
 import { type PartTable, rowText } from '../parts';
 import { makeSection, type ProposalSection, SEGMENT_LABELS } from '../proposal';
@@ -14,16 +13,13 @@ const COLUMNS = [
 const isFilled = (cell = '') => cell.trim() !== '';
 const columnOf = (name: string) => COLUMNS.findIndex(({ known }) => known.test(name.trim()));
 
-/** Whether a table begins with the names of columns in which people are listed. */
+/** Whether the first row of a table has column names for people. */
 export const isCrewTable = ([header = [], ...people]: PartTable) =>
   header.some((name) => columnOf(name) >= 0) &&
   !header.some((name) => /\d/.test(name)) &&
   people.some((row) => row.some(isFilled));
 
-/**
- * For each column of a table, its index in the table that holds all people. Columns that are new there are
- * added to its titles.
- */
+/** For each column of a table, its index in the merged table. New columns are added to `titles`. */
 function placesIn(titles: string[], header: readonly string[]): readonly number[] {
   const places: number[] = [];
   for (const name of header) {
@@ -50,7 +46,7 @@ export function crewSection(title: string, tables: readonly PartTable[]): Propos
       rows.push(cells);
     }
   }
-  // The name always has a column, role and phone only where they are known, all others also by their title.
+  // Always adds a column for the name, those for role and phone if any are known, and all others with their titles.
   const isUsed = (column: number) =>
     column === 1 ||
     (column >= COLUMNS.length && isFilled(titles[column])) ||

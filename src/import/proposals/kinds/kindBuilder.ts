@@ -7,14 +7,14 @@ import { countTimes, type TimedLine, timelineSegment } from '../tables';
 
 type Built = {
   readonly sections: readonly ProposalSection[];
-  /** The parts, or what is left of them, that the kind knows nothing to do with. */
+  /** The parts, or remains of them, that this kind of page doesn't use. */
   readonly rest: readonly ProposalPart[];
 };
 
-/** Makes the notes that a kind of page is known for. */
+/** Builds the typical notes for one kind of page. */
 export type KindBuilder = {
   readonly build: (parts: readonly ProposalPart[]) => Built;
-  /** Whether a part is known by its heading, which then can't be the title of the page. */
+  /** Whether a part is recognised by its heading, so that the heading can't become the title of the page. */
   readonly needsHeading: (part: ProposalPart) => boolean;
 };
 
@@ -55,7 +55,7 @@ export const calloutSection = (title: string, lines: readonly string[]): Proposa
     lines,
   });
 
-/** A builder for documents in which each heading tells by itself what stands under it. */
+/** A builder for documents whose headings tell what is below them. */
 export const byHeadings = (
   sectionOf: (part: ProposalPart) => ProposalSection | undefined,
 ): KindBuilder => ({

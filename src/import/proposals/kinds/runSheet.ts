@@ -30,7 +30,7 @@ const weatherSection = (title: string, lines: readonly string[]) =>
     lines,
   });
 
-/** Sorts lines and tables into calls, crew, places, weather and safety, whichever part they stand in. */
+/** Collects call times, crew, places, weather and safety notes from all parts of a document. */
 function callSheet() {
   const isOther = (heading: string) =>
     isCrew(heading) || isPlaces(heading) || isWeather(heading) || isSafety(heading);
@@ -41,7 +41,7 @@ function callSheet() {
   const safety = collect<string>('Safety', isSafety, calloutSection);
 
   return {
-    /** Whether the part's heading became the title of the line's note. Null for a line without a note here. */
+    /** Returns whether the part's heading became the title of the line's note. Null if the line fits into no note. */
     takeLine(text: string, part: ProposalPart): boolean | null {
       const { heading = '' } = part;
       const call = clockLine(text);
@@ -87,7 +87,7 @@ export const runSheet: KindBuilder = {
       for (const table of tables) rest.push({ ...under, lines: [], tables: [table] });
       const isWhole = lines.length === part.lines.length;
       if (lines.length > 0) rest.push({ ...(isWhole && under), lines, tables: [] });
-      // A heading that stands nowhere else must not get lost.
+      // Keep a heading that isn't used anywhere else.
       const isKept = isHeadingUsed || tables.length > 0 || (isWhole && lines.length > 0);
       if (!isKept) rest.push({ ...under, lines: [], tables: [] });
     }

@@ -17,12 +17,12 @@ const bookingsSection = (title: string, bookings: readonly Booking[]) =>
     lines: bookings.map(({ line }) => line),
   });
 
-/** Stands in for a part whose heading is already that of its timeline. */
+/** Used if the part's heading is already the title of its timeline. */
 const LOOSE: ProposalPart = { lines: [], tables: [] };
 
 const stopIn = (text: string) => (bookingRow(text) ? null : splitTimeLabel(text));
 
-/** A timeline for each day, since one of several would take the next morning for an evening. */
+/** A timeline for each day. In a single one, the next morning would count as the same evening. */
 export const trip: KindBuilder = {
   needsHeading: () => false,
   build: (parts) => {
