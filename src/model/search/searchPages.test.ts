@@ -40,6 +40,23 @@ describe('the search', () => {
     expect(found(query)).toEqual(hits);
   });
 
+  it('finds the pages with a photo, a checklist or a link, but tells nothing of locked ones', () => {
+    const photo = { id: 'photo', type: 'photo', file: '1.jpg', width: 4, height: 3 } as const;
+    const pages = noteData(
+      [
+        aNote('packing', { pageId: 'wales', segments: [aChecklist('bag', ['Wellies'])] }),
+        aNote('beach', { pageId: 'wales', segments: [photo] }),
+        aNote('passport', { pageId: 'safe', segments: [photo] }),
+      ],
+      [aPage('wales', { title: 'Wales', subtitle: 'By train' }), aPage('safe', { locked: true })],
+    );
+    const hits = (query: string, kind: 'photos' | 'checklists' | 'links') =>
+      searchPages(pages, query, 40, kind).map(({ page, blockId }) => [page.id, blockId]);
+    expect(hits('', 'photos')).toEqual([['wales', 'beach']]);
+    expect(hits('wellies', 'checklists')).toEqual([['wales', 'packing']]);
+    expect(hits('', 'links')).toEqual([]);
+  });
+
   it('puts pages found by their title first, then the latest, and as many as asked for', () => {
     expect(searchPages(data, 'a').map(({ page }) => page.id)).toEqual(['cafe', 'safe', 'trip']);
     expect(searchPages(data, 'a', 1)).toHaveLength(1);

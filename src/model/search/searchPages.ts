@@ -3,6 +3,7 @@ import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData, Page } from '@/model/records';
 import { fold, searchWords } from '@/model/text/fold';
 import { type Excerpt, excerptOf, lineToShow } from './excerpt';
+import { type KindFilter, matchesFilter } from './matchesFilter';
 import { bodyLines, noteText, titleLine } from './noteText';
 
 export type PageHit = Excerpt & {
@@ -24,19 +25,27 @@ const latestFirst = perRecord((pages: NoteData['pages']) =>
 /** The notes of a page to search: none for a locked one. */
 const notesOn = (data: NoteData, { id, locked }: Page) => (locked ? [] : pageBlocks(data, id));
 
-/** The pages with every word of the query on them: first those found by their title, then the latest. */
-export function searchPages(data: NoteData, query: string, limit = 40): readonly PageHit[] {
+/**
+ * The pages with every word of the query on them: first those found by their title, then the latest. With a
+ * `kind`, only those with a note of that kind, also without a query.
+ */
+export function searchPages(
+  data: NoteData,
+  query: string,
+  limit = 40,
+  kind?: KindFilter,
+): readonly PageHit[] {
   const words = searchWords(query);
-  if (words.length === 0) return [];
+  if (words.length === 0 && !kind) return [];
   const isNamed = (page: Page) => words.some((word) => foldedHead(page).title.includes(word));
   const pages = latestFirst(data.pages);
   const hits: PageHit[] = [];
   for (const named of [true, false]) {
     for (const page of pages) {
       if (hits.length >= limit) return hits;
-      if (isNamed(page) === named && holdsAll(data, page, words)) {
-        hits.push({ page, ...findOn(data, page, words) });
-      }
+      if (isNamed(page) !== named || !holdsAll(data, page, words)) continue;
+      const ofKind = kind && notesOn(data, page).filter((block) => matchesFilter(block, kind));
+      if (ofKind?.length !== 0) hits.push({ page, ...findOn(data, page, words, ofKind) });
     }
   }
   return hits;
@@ -53,16 +62,21 @@ function holdsAll(data: NoteData, page: Page, words: readonly string[]): boolean
   );
 }
 
-/** The excerpt to show for a page, and the note it is from. */
-function findOn(data: NoteData, page: Page, words: readonly string[]): Omit<PageHit, 'page'> {
+/** The excerpt to show for a page, and the note it is from: one of `ofKind`, when these are looked for. */
+function findOn(
+  data: NoteData,
+  page: Page,
+  words: readonly string[],
+  ofKind?: readonly Block[],
+): Omit<PageHit, 'page'> {
   const { subtitle, locked } = page;
   // A locked page's subtitle is kept secret, as in the lists of pages.
   if (locked) return { excerpt: '', matches: [] };
   const holdsOne = (folded: string) => words.some((word) => folded.includes(word));
   if (holdsOne(foldedHead(page).subtitle)) return excerptOf(subtitle, words);
-  const notes = notesOn(data, page).filter((block) => noteText(block).folded);
+  const notes = ofKind ?? notesOn(data, page).filter((block) => noteText(block).folded);
   const note = notes.find((block) => holdsOne(noteText(block).folded));
-  if (!note && subtitle.trim()) return excerptOf(subtitle, words);
+  if (!note && !ofKind && subtitle.trim()) return excerptOf(subtitle, words);
   const shown = note ?? notes[0];
   if (!shown) return { excerpt: '', matches: [] };
   return { blockId: shown.id, ...excerptOf(lineToShow(allLines(shown), words), words) };

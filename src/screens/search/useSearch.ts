@@ -29,7 +29,9 @@ export function useSearch(query: string, filter: FilterId): Found {
     const searching = hasQuery || kind !== undefined;
     const limit = kind ? 200 : 60;
     const notes = searching ? searchNotes(data, query, limit, kind) : NONE;
-    const pages = hasQuery && !kind ? searchPages(data, query, PAGES_LIMIT) : NONE;
+    // On a page, notes are neither saved nor pinned by themselves.
+    const isOfDays = kind === 'saved' || kind === 'pinned';
+    const pages = isOfDays ? NONE : searchPages(data, query, PAGES_LIMIT, kind);
     const counts = [
       countNotes(notes.length, limit),
       pages.length > 0 && howMany(pages.length, 'page'),
