@@ -13,7 +13,7 @@ config.cacheVersion = JSON.stringify({ version, extra });
 // brings files about letters and words.
 config.resolver.assetExts.push('wasm', 'gz', 'bcmap');
 
-// The browser's SQLite comes with expo-sqlite, but whoever imports that package loads React Native first.
+// The browser's SQLite is part of expo-sqlite, but importing that package would load React Native first.
 const sqlite = join(__dirname, 'node_modules/expo-sqlite/web/wa-sqlite/');
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name.startsWith('wa-sqlite/')) {

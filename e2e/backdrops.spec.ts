@@ -51,7 +51,7 @@ test('what is to play with below the notes moves only while it is on the screen'
   const settings = { onboarded: true, installedAt: 1, funSeen: ['year-1'], crazyStyle: true };
   const page = await open({ now: `${dayKey}T10:00`, notes: noteData(notes), settings });
   const game = page.getByRole('heading', { name: /VUVAZERUVUD/ });
-  // It comes when somebody is near, and may still move the list.
+  // The game loads when it is scrolled near, and may then move the list.
   await expect(async () => {
     await page.getByText('Note 29.').scrollIntoViewIfNeeded({ timeout: 1000 });
     await game.scrollIntoViewIfNeeded({ timeout: 1000 });

@@ -54,7 +54,7 @@ test('a full disk is told, and what couldn’t be saved is kept and saved later'
     { segments: [{ text: expect.stringContaining('Too much.') }] },
   ]);
 
-  // The application tries again by itself, too. Not before somebody asks for it here.
+  // Stop the clock, since the application would also retry by itself.
   await page.clock.pauseAt(momentIn('2026-03-02T12:00'));
   await banner.getByRole('button', { name: 'Retry saving' }).click();
   const dialog = page.getByRole('alertdialog');

@@ -140,7 +140,7 @@ test('what celebrates a finished list is moved by the browser alone, and nothing
   await page.clock.runFor(10_000);
   await expect.poll(async () => (await flying()).pieces).toBeLessThanOrEqual(before);
 
-  // Nor does anything fly on over the words of somebody who begins to write.
+  // Flying pieces disappear when the user begins to write.
   await page.getByRole('checkbox', { name: 'Milk' }).click();
   await page.getByRole('checkbox', { name: 'Milk' }).click();
   await page.clock.runFor(1000);

@@ -140,7 +140,7 @@ test('games count what was done in time, and keep the best', async ({ open }) =>
   await start.click();
   await page.clock.runFor(1000);
   await expect(page.getByText(/^0\.9\d$/)).toBeVisible();
-  // Somebody sets the device's clock.
+  // The user sets the device's clock.
   await page.clock.setSystemTime(new Date('2027-01-31T13:00:00Z'));
   await page.clock.runFor(9040);
   await expect(page.getByText('?.??')).toBeVisible();

@@ -30,7 +30,7 @@ test('somebody new chops twigs, makes a crown of them, and wears it', async ({ o
   await expect(button(page, 'Sir Vuvazeruvud, wearing a twig crown')).toBeVisible();
   await button(page, 'Back to the map').click();
 
-  // Whoever goes there by keyboard goes on with what is there.
+  // After a key press the focus moves into the opened place.
   await button(page, 'Go to Home').press('Enter');
   await expect(button(page, 'Back to the map')).toBeFocused();
   await button(page, 'Twig crown, wearing').click();

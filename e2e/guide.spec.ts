@@ -32,7 +32,7 @@ test('the offer of a tour never moves a note that is written', async ({ open }) 
   await putNoteAway(page);
   const later = page.getByRole('button', { name: 'Maybe later' });
   await expect(later).toBeVisible();
-  // Whoever begins sooner finds it afterwards.
+  // If the user begins to write before the offer appears, it is there afterwards.
   await page.clock.runFor(500);
   await page.getByRole('button', { name: 'Start typing' }).click();
   await page.keyboard.type('Bread');

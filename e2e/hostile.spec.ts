@@ -12,7 +12,7 @@ const deep = (levels: number): unknown => (levels === 0 ? [] : [deep(levels - 1)
 
 type Wrong = Readonly<Record<string, unknown>>;
 
-/** What somebody may save past the application, and what others see of it. Null: nothing at all. */
+/** What a member may save without the application, and what the others see of it. Null if they see nothing. */
 const NOTES: readonly (readonly [what: string, note: Wrong, seen: string | null])[] = [
   [
     'members of other kinds',

@@ -13,7 +13,7 @@ const dinner = aNote('dinner', {
   segments: [{ id: 'menu', type: 'text', text: 'Soup' }],
 });
 
-/** Somebody who was away for hours finds a new note open. */
+/** A user who was away for hours finds a new note open. */
 const settings = { leftAt: momentIn(`${EVENING}T12:00`).getTime() };
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Note text' });

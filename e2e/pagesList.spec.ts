@@ -96,7 +96,7 @@ test('a typed name counts without Return', async ({ open }) => {
   await screen.getByRole('textbox', { name: 'New folder name' }).fill('Ideas');
   await row(screen, 'Done').last().click();
   await expect(row(screen, /^Folder.*Ideas/)).toBeVisible();
-  // Whoever leaves at once loses nothing: no time passes between the two.
+  // Leaving at once loses nothing: the clock stands still between the two steps.
   await screen.clock.pauseAt(momentIn('2026-03-02T12:00'));
   await row(screen, 'Done').click();
   await expect(screen.getByRole('textbox', { name: 'Add a tag' })).toHaveCount(0);
@@ -104,7 +104,8 @@ test('a typed name counts without Return', async ({ open }) => {
   await screen.clock.resume();
   await expect(row(screen, 'Family, remove tag')).toBeVisible();
   await screen.getByRole('textbox', { name: 'Add a tag' }).fill('Party');
-  // Behind another window the browser may end it at any time; whoever comes back goes on typing.
+  // The browser may close a hidden page at any time, so the tag is stored. When the user returns, they can go on
+  // typing.
   await setHidden(screen, true);
   await expect(row(screen, 'Party, remove tag')).toBeVisible();
   await setHidden(screen, false);
@@ -181,7 +182,7 @@ for (const dark of [false, true]) {
 test('the way back closes what lies over a screen, and not the screen', async ({ open }) => {
   const screen = await open({ now: NOW, notes });
   await putNoteAway(screen);
-  // Where something closed instead, the browser goes nowhere, and nobody waits for it.
+  // If going back only closes an overlay, the browser doesn't navigate, so don't wait for it.
   const goBack = () => void screen.goBack().catch(() => {});
   await row(screen, 'Settings').click();
   const reset = row(screen, 'Reset Vellumary');

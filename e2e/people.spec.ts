@@ -35,7 +35,7 @@ async function invite(page: Page, email: string): Promise<void> {
 
 const item = (page: Page, name: string) => page.getByRole('checkbox', { name });
 
-// Its server runs before anybody asks it for something, as everywhere.
+// Start the sharing server before the first test needs it.
 test.beforeEach(async ({ served }) => {
   await fetch(`${served.address}/auth/v1/health`);
 });

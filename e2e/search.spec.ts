@@ -216,7 +216,7 @@ test('a search without an answer says so', async ({ open }) => {
   await expect(screen.getByText('Titles, words, times, amounts and places.')).toBeVisible();
   await field(screen).fill('́');
   await expect(screen.getByRole('heading', { name: /^Nothing matches/ })).toBeVisible();
-  // Whoever only listens hears it, too, and how much there is when something matches.
+  // Screen readers announce the result, with the number of matches.
   const told = screen.getByRole('status');
   await screen.clock.runFor(1000);
   await expect(told).toHaveText(/^Nothing matches/);

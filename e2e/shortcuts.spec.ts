@@ -16,7 +16,7 @@ test('a keyboard goes everywhere and begins something new', async ({ open }) => 
   ] as const) {
     await keyboard.press(`Control+Alt+${key}`);
     await expect(tab(name)).toHaveAttribute('aria-selected', 'true');
-    // Whoever listens hears where they are.
+    // Screen readers announce the new screen.
     await expect(page.getByRole('main', { name })).toBeFocused();
   }
   // The browser's own keys stay the browser's.

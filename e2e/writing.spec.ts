@@ -626,7 +626,7 @@ test('what is written on one tab scrolls no other', async ({ open }) => {
     }),
   );
   const page = await open({ now: NOW, notes: noteData(days) });
-  // The calendar is rendered ahead, and nobody has been there yet.
+  // The other tabs are rendered in advance.
   await expect(page.getByRole('main', { includeHidden: true })).toHaveCount(3);
   await page.getByText('Line 14.').click();
   // The column follows the caret down.

@@ -12,7 +12,9 @@ const PLATFORM = ['platform.sql', 'passwords.sql'].map((name) =>
 export type Database = {
   /** Runs a query with all rights, as the platform itself. */
   readonly query: PGlite['query'];
-  /** Runs queries with the rights of a user, or of somebody who isn't signed in. The database's policies apply. */
+  /**
+   * Runs queries with the rights of a user, or without a sign-in if `userId` is null. The database's policies apply.
+   */
   as<T>(userId: string | null, ask: (transaction: Transaction) => Promise<T>): Promise<T>;
   /** Runs several queries with all rights, in one transaction. */
   readonly together: PGlite['transaction'];

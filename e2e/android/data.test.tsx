@@ -24,7 +24,7 @@ it('hands everything to the phone in one file, photos too, and takes it back in'
   await press(/^Export as Markdown/);
   await press(/^Export Backup/);
   await act(async () => {});
-  // What was shared before is gone: nobody else would ever delete it.
+  // The files of earlier shares are deleted: nothing else would remove them.
   const [backup, ...others] = new Directory(Paths.cache, 'shared').list();
   expect(others).toEqual([]);
   expect(jest.mocked(shareAsync).mock.lastCall?.[0]).toBe(backup?.uri);

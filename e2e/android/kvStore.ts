@@ -1,4 +1,4 @@
-/** Somebody who has seen the introduction. */
+/** A user who has seen the introduction. */
 const state = {
   data: { blocks: {}, days: {}, pages: {} },
   settings: { onboarded: true },

@@ -40,7 +40,7 @@ const dateOn = (start: string) => ({
 });
 
 async function openPage(segments: readonly Segment[]): Promise<void> {
-  // From tomorrow's page nobody leaves yet.
+  // A page for tomorrow has no times to leave by yet.
   const date = dateOn(addDays(todayKey(), 1));
   await renderRouter('./src/app');
   await screen.findByTestId('application');

@@ -59,7 +59,7 @@ it('keeps the notes in the user’s own account, until they start over everywher
     useNotes.setState({ data: noteData([aNote('milk', { title: 'Buy milk' })], [diary]) });
     router.push('/settings');
   });
-  // Somebody else has the phone: none of the locked pages goes to their account.
+  // The phone's owner doesn't confirm: another person must not sync the locked pages to their account.
   jest.mocked(authenticateAsync).mockResolvedValueOnce({ success: false, error: 'user_cancel' });
   await press('Google');
   expect(authenticateAsync).toHaveBeenCalledTimes(1);

@@ -40,8 +40,8 @@ function installedChromium(): string | undefined {
 const packed = () => join(require.resolve('@sparticuz/chromium'), '../../bin');
 
 /**
- * Unpacks something beside its archive, unless that was done before, and resolves to its path. Several processes may
- * call this at once, so it unpacks to another name first: nobody finds a half-unpacked browser.
+ * Unpacks an archive beside it, unless that was done before, and resolves to the path. Several processes may call
+ * this at once. So it unpacks under another name first, and then renames the result.
  */
 async function unpackOnce(
   name: string,

@@ -16,7 +16,7 @@ it.each([
   ['==a== `"b"`', '<mark>a</mark> <code>&quot;b&quot;</code>'],
   ['**www.a.org**', '<a href="https://www.a.org"><strong>www.a.org</strong></a>'],
   ['ann@a.org', '<a href="mailto:ann@a.org">ann@a.org</a>'],
-  // Nobody who reads a sheet of paper, or a PDF, can follow these.
+  // Codes and street addresses are only links on a screen.
   ['AB12CD34, 12 Baker Street', 'AB12CD34, 12 Baker Street'],
 ])('prints the words %j', (raw, html) => {
   expect(inlineHtml(raw)).toBe(html);

@@ -28,7 +28,7 @@ function shared(data: NoteData, item: Shareable, mine = false): SavedState {
   return frozen({ data: setShareInfo(data, item, { ...info, sent }), settings });
 }
 
-/** Somebody changes notes here, as the store does it. */
+/** Changes notes here, as the store does it. */
 function change(state: SavedState, next: (data: NoteData) => NoteData): SavedState {
   const after = { ...state, data: next(state.data) };
   return { ...after, settings: { ...state.settings, shareBases: keepBases(state, after) } };
@@ -127,7 +127,7 @@ describe('a shared note', () => {
     const restored = { data: start, settings: DEFAULT_SETTINGS };
     const mine = receiveDoc(restored, theirs, mark({ mine: true, role: 'owner' }), 9);
     expect(textsOf(mine)?.toSorted()).toEqual(['Eggs', 'Figs', 'Milk']);
-    // What somebody wrote for themselves isn't sent to others.
+    // The user's own version isn't sent to the others.
     const received = receiveDoc(restored, theirs, mark(), 9);
     expect(textsOf(received)).toEqual(['Milk', 'Figs']);
     expect(textsOf(received, 'n-own')).toEqual(['Milk', 'Eggs']);

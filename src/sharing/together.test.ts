@@ -37,7 +37,7 @@ const setBase = ({ data, settings }: SavedState, base: ShareBase | null): SavedS
   settings: { ...settings, shareBases: withBase(basesIn(settings), 's', base) },
 });
 
-/** Takes in what is new, and sends what was changed. Sometimes nobody hears that it arrived. */
+/** Receives new versions, and sends changes. Sometimes the response is lost. */
 function meet(person: Person, server: Server, isAnswered: boolean): void {
   const info = infoOf(person.state);
   const isInDoubt = basesIn(person.state.settings).s?.underway !== undefined;

@@ -4,7 +4,7 @@
 import { isSame } from '@/model/isSame';
 import type { Block, NoteData } from '@/model/records';
 
-/** The fate of a deleted thing: it is gone, unless somebody changes it who hasn't heard of the deletion. */
+/** The fate of a deleted thing: it is gone, unless a device that hasn't heard of the deletion changes it. */
 export type Removal = { readonly of: 'note' | 'row' };
 /** Whether a thing must exist in the end. With `open` both are right, as it depends on the order of syncs. */
 type Fate = 'stays' | 'gone' | 'open' | Removal;
@@ -123,23 +123,23 @@ export function createLedger() {
       writtenIn.set(noteId, [...(writtenIn.get(noteId) ?? []), word]);
       return word;
     },
-    /** Adds a new note or page. If two devices make the same one, somebody may have deleted it already. */
+    /** Adds a new note or page. If two devices make the same one, another person may have deleted it already. */
     add(id: string, made: Partial<NoteData>, by: number): void {
       fates.set(id, fates.has(id) ? 'open' : 'stays');
       fresh.add(id);
       this.reset(valuesIn(made).keys(), by);
     },
     mayBe: (id: string) => void fates.set(id, 'open'),
-    /** Somebody replaced these things with others. */
+    /** A person replaced these things with others. */
     replace: (things: readonly string[]) =>
       change(things, (fate) => (fate === 'open' ? fate : 'gone')),
-    /** Somebody deleted a row of the note, or the whole note, whose id is then the first of the things. */
+    /** A person deleted a row of the note, or the whole note, whose id is then the first of the things. */
     remove(things: readonly string[], of: Removal['of'], id: string, by: number): Removal {
       const removal = { of };
       // If others have changed the note since the last meeting, their version may stay.
       const isSure = [...(changed.get(id) ?? [])].every((other) => other === by);
       if (!isSure) this.loosen(id);
-      // If somebody else has deleted the note, it may have stayed only because of this row.
+      // If another person has deleted the note, it may have stayed only because of this row.
       if (of === 'row' && deleted.has(id)) this.loosen(id, true);
       if (of === 'note') deleted.add(id);
       change(things, (fate) => {
@@ -179,7 +179,7 @@ export function createLedger() {
       for (const thing of things) copied.add(thing);
     },
 
-    /** Somebody changed a property from `before` to `value`. */
+    /** A person changed a property from `before` to `value`. */
     set(name: string, value: unknown, by: number, before?: unknown): void {
       if (Array.isArray(value)) value = value.filter((one) => !fresh.has(one));
       const wasKnown = values.get(name)?.value !== undefined || !values.has(name);

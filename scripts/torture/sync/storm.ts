@@ -35,7 +35,7 @@ type Seat = {
   /** True while notes are restored or reset, when the user can't write. */
   isClosed: boolean;
   undos: Undo[];
-  /** Until then nobody uses the device. */
+  /** The device isn't used until then. */
   awayUntil: number;
 };
 
@@ -179,7 +179,7 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     isFaulty = true;
   }
 
-  /** Somebody writes a note and leaves it, while the device can't sign in to the cloud. */
+  /** The user writes a note and leaves it, while the device can't sign in to the cloud. */
   async function writeOffline(index: number) {
     const { device } = seats[index] as Seat;
     const { account } = device.google;

@@ -163,7 +163,7 @@ describe('merging notes', () => {
     expect(met).toEqual(merged);
     const bold = mergeSegments3([text('s', 'ours')], [text('s', '**ours**')], merged, true);
     expect(bold).toMatchObject([{ text: 'theirs' }, { text: '**ours**' }]);
-    // Somebody wrote on after the copy was made.
+    // The copy was edited after it was made.
     const later = [text('s', 'theirs'), copyOf(text('s', 'ours'))];
     const more = mergeSegments3(ours, [text('s', 'ours and **more**')], later, true);
     expect(more).toMatchObject([{ text: 'theirs' }, { text: 'ours and **more**' }]);
