@@ -21,8 +21,16 @@ test('a second window waits until the first is closed, and has all that was type
   await expect(first.getByText('Half a sent')).toBeVisible();
   await setHidden(second, false);
 
-  await first.close({ runBeforeUnload: true });
-  await expect(second.getByText('Half a sent')).toBeVisible();
+  // The first may be a forgotten one, so the notes can also be fetched from here.
+  await first.getByText('Half a sent').click();
+  await first.keyboard.press('End');
+  await first.keyboard.type('ence');
+  await second.getByRole('button', { name: 'Use It Here' }).click();
+  await expect(second.getByText('Half a sentence')).toBeVisible();
+  await expect(first.getByText('Vellumary is open in another window')).toBeVisible();
+
+  await second.close({ runBeforeUnload: true });
+  await expect(first.getByText('Half a sentence')).toBeVisible();
 });
 
 test('a reload in the middle of a word loses nothing', async ({ open }) => {

@@ -52,13 +52,15 @@ test('a table that is read can be copied to a spreadsheet', async ({ open }) => 
     }),
     desk: true,
   });
-  const start = await page.getByText('Lift').boundingBox();
-  const end = await page.getByText('well').boundingBox();
-  if (!start || !end) throw new Error('The note must be on screen.');
-  await page.mouse.move(start.x, start.y + 9);
-  await page.mouse.down();
-  await page.mouse.move(end.x + end.width + 9, end.y + 12, { steps: 8 });
-  await page.mouse.up();
+  const select = async (from: string, to: string, width: number) => {
+    const start = await page.getByText(from).boundingBox();
+    const end = await page.getByText(to, { exact: true }).boundingBox();
+    if (!start || !end) throw new Error('The note must be on screen.');
+    await page.mouse.move(start.x, start.y + 9);
+    await page.mouse.down();
+    await page.mouse.move(end.x + width, end.y + 12, { steps: 8 });
+    await page.mouse.up();
+  };
   const copied = () =>
     page.evaluate(() => {
       const told = new Promise((resolve) => {
@@ -68,6 +70,10 @@ test('a table that is read can be copied to a spreadsheet', async ({ open }) => 
       document.execCommand('copy');
       return told;
     });
+  await select('Squat', '3', 15);
+  await expect.poll(copied).toBe('Squat\t\nRow\t3');
+  await page.mouse.click(5, 5);
+  await select('Lift', 'well', 60);
   await expect.poll(copied).toBe('Lift\tSets\nSquat\t\nRow\t3\n1. Rest well');
   await expect(page.getByRole('textbox', { name: /^Row/ })).toHaveCount(0);
 });

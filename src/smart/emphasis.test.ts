@@ -24,6 +24,7 @@ it.each([
   ['9:00 Museum with Jo', '**9:00** Museum with **Jo**'],
   ['Hola Marta, 2 Bier', 'Hola **Marta**, 2 Bier'],
   ['2*3 at 5pm, code Anna*Friday*24', '2*3 at **5pm**, code Anna*Friday*24'],
+  ['Site 4.200 €, print €1.240,50', 'Site **4.200 €**, print **€1.240,50**'],
   ['pay $50/month (x==5pm) https://a.org/5pm', 'pay **$50**/month (x==5pm) https://a.org/5pm'],
 ])('%s', (typed, expected) => {
   expect(emphasize(typed)?.text).toBe(expected);

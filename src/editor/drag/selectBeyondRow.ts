@@ -1,5 +1,3 @@
-import { ignoreClick } from '@/platform/ignoreClick';
-
 /** How far a pressed mouse may move and still lift the note. */
 const SLIP = 6;
 
@@ -16,7 +14,4 @@ export function selectBeyondRow({ target: row, pointerId, clientX, clientY }: Po
   if (!isBeside && clientY >= top - SLIP && clientY <= bottom + SLIP) return;
   target.dispatchEvent(new PointerEvent('pointercancel', { pointerId, bubbles: true }));
   target.releasePointerCapture(pointerId);
-  // When the button is released, the browser would click the element around the whole selection,
-  // such as a table.
-  ignoreClick();
 }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { ignoreClick } from '@/platform/ignoreClick';
 import { selectBeyondRow } from './selectBeyondRow';
 import type { Drag } from './types';
 
@@ -18,18 +19,35 @@ export function useStillPage({ active, order }: Drag): void {
     const keepLink = (event: Event) => {
       if (isDragging()) event.preventDefault();
     };
+    const isInNote = (target: EventTarget | null) => {
+      const note = (target as Element | null)?.closest('[data-note]')?.getAttribute('data-note');
+      return typeof note === 'string' && order.get().includes(note);
+    };
     const leaveWords = (event: PointerEvent) => {
       if (event.pointerType !== 'mouse' || !event.buttons || isDragging()) return;
-      const note = (event.target as Element).closest('[data-note]')?.getAttribute('data-note');
-      if (note && order.get().includes(note)) selectBeyondRow(event);
+      if (isInNote(event.target)) selectBeyondRow(event);
     };
+    let pressed: EventTarget | null = null;
+    const press = ({ target }: PointerEvent) => {
+      pressed = target;
+    };
+    // After a selection across several elements, the browser clicks the one around them all, such
+    // as a table, which would open the note.
+    const endSelection = ({ target, pointerType }: PointerEvent) => {
+      if (pointerType !== 'mouse' || target === pressed || !isInNote(pressed)) return;
+      if (document.getSelection()?.type === 'Range') ignoreClick();
+    };
+    document.addEventListener('pointerdown', press, { capture: true });
     document.addEventListener('pointermove', leaveWords, { capture: true });
+    document.addEventListener('pointerup', endSelection, { capture: true });
     document.addEventListener('dragstart', keepLink);
     document.addEventListener('contextmenu', keepLink);
     document.addEventListener('touchmove', holdPage, { passive: false });
     document.addEventListener('selectionchange', dropSelection);
     return () => {
+      document.removeEventListener('pointerdown', press, { capture: true });
       document.removeEventListener('pointermove', leaveWords, { capture: true });
+      document.removeEventListener('pointerup', endSelection, { capture: true });
       document.removeEventListener('dragstart', keepLink);
       document.removeEventListener('contextmenu', keepLink);
       document.removeEventListener('touchmove', holdPage);

@@ -64,6 +64,7 @@ it.each([
 
 it.each([
   ['Plum pie (https://example.com/_pie_?a=1).', 'https://example.com/_pie_?a=1'],
+  ['Milk https://example.com/Milk_(drink)', 'https://example.com/Milk_(drink)'],
   ['www.example.com', undefined],
 ])('finds the address in %s', (text, url) => {
   expect(webAddressIn(text)).toBe(url);

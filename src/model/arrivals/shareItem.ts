@@ -2,6 +2,7 @@ import { isId, isNumber, isPlainRecord } from '@/model/exchange/checkValues';
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import { makeTextSegment } from '@/model/notes/makeBlock';
 import type { Block, DayKey, Millis } from '@/model/records';
+import { ADDRESS_REST } from '@/model/text/inlineLinks';
 import { cutText } from '@/model/text/wholeCharacters';
 
 /** Something that another application shared into this one. */
@@ -68,7 +69,7 @@ function noteLines(item: ShareItem): readonly string[] {
   return [text, aboutPage, text.includes(url) ? '' : url].filter(Boolean);
 }
 
-const WEB_ADDRESS_RE = /https?:\/\/[^\s<>"]*[^\s<>".,;:!?)\]]/i;
+const WEB_ADDRESS_RE = new RegExp(`https?://${ADDRESS_REST}`, 'i');
 
 /** The first web address that stands in a text, as applications share their pages. */
 export const webAddressIn = (text: string): string | undefined => WEB_ADDRESS_RE.exec(text)?.[0];

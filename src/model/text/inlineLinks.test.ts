@@ -10,7 +10,9 @@ const links = (raw: string) =>
 
 describe('links in a text', () => {
   it.each([
-    ['See https://example.com/a(b).', 'url: https://example.com/a(b'],
+    ['See https://example.com/a(b).', 'url: https://example.com/a(b)'],
+    ["'https://example.com/d'or'", "url: https://example.com/d'or"],
+    ['(https://example.com/a_(b)/c?d=(1))', 'url: https://example.com/a_(b)/c?d=(1)'],
     ['(www.example.com/a)!', 'url: www.example.com/a > https://www.example.com/a'],
     ['Www.example.com', 'url: Www.example.com > https://Www.example.com'],
     [

@@ -18,7 +18,13 @@ export type InlineRun = {
   readonly link?: InlineLink;
 };
 
-const WEB_ADDRESS = '(?:https?://|www\\.)[^\\s<>"\']+[^\\s<>"\'.,;:!?)\\]]';
+/**
+ * What follows 'https://', up to the punctuation of the sentence. A closing parenthesis belongs to the
+ * address if it was opened there: 'example.com/Milk_(drink)'.
+ */
+export const ADDRESS_REST =
+  '(?:[^\\s<>"\'()]|\\([^\\s<>"()]{0,200}\\)|\\(|[)\'](?=[\\w/])){2,}(?<![.,;:!?\\](])';
+const WEB_ADDRESS = `(?:https?://|www\\.)${ADDRESS_REST}`;
 const EMAIL_ADDRESS = '[\\w.%+-]{1,64}@[a-z\\d.-]+\\.[a-z]{2,}';
 /** Ends before a time of day: in "0171 234567 14:30" the 14 is no part of the number. */
 const PHONE_NUMBER = '\\+?\\d[\\d\\s().-]{6,}\\d(?!:?\\d)';

@@ -4,4 +4,5 @@ import type { OnlyWindow } from './types';
 export const onlyWindow: OnlyWindow = {
   isOnlyWindow: async () => true,
   becomeOnlyWindow: async () => {},
+  takeOver: () => {},
 };

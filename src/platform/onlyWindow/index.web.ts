@@ -1,13 +1,22 @@
 import type { OnlyWindow } from './types';
 
 const LOCK = 'vellumary';
+/** Where a window asks the one with the lock to release it. */
+const TAKE_OVER = 'vellumary-take-over';
+
+/** A reload saves everything and releases the lock, which goes to the window that already waits for it. */
+function releaseWhenAsked(): void {
+  new BroadcastChannel(TAKE_OVER).onmessage = () => location.reload();
+}
 
 /** Resolves to whether this window got the lock. The browser releases it when the window closes or crashes. */
 const takeLock = (options: LockOptions) =>
   new Promise<boolean>((resolve) => {
     const keep = (lock: Lock | null) => {
       resolve(lock !== null);
-      return lock ? new Promise<never>(() => {}) : undefined;
+      if (!lock) return;
+      releaseWhenAsked();
+      return new Promise<never>(() => {});
     };
     // Without support for locks, a second window fails to open the database, only with a less helpful message.
     if (!('locks' in navigator)) resolve(true);
@@ -46,5 +55,11 @@ export const onlyWindow: OnlyWindow = {
   becomeOnlyWindow: async () => {
     taken = takeLockWhenVisible();
     await taken;
+  },
+
+  takeOver: () => {
+    const channel = new BroadcastChannel(TAKE_OVER);
+    channel.postMessage(null);
+    channel.close();
   },
 };

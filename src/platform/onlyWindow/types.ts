@@ -7,4 +7,6 @@ export type OnlyWindow = {
   isOnlyWindow(): Promise<boolean>;
   /** Resolves when the other window has closed and this one may open the notes. */
   becomeOnlyWindow(): Promise<void>;
+  /** Asks the window that has the notes to save and close them, so that this one may open them. */
+  takeOver(): void;
 };

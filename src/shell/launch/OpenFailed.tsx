@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
 import { onAppState } from '@/platform/appState';
 import { device } from '@/platform/device';
+import { onlyWindow } from '@/platform/onlyWindow';
 import { type Obstacle, openNotes } from './openNotes';
 
 export type WhyClosed = Obstacle | 'newer' | 'unavailable';
@@ -17,7 +18,7 @@ const WORDS: Record<WhyClosed, { title: string; body: string }> = {
   },
   elsewhere: {
     title: 'Vellumary is open in another window',
-    body: 'Your notes are there. Close that window and Vellumary goes on here by itself.',
+    body: 'Your notes are there. Close that window and Vellumary goes on here by itself, or bring them over now.',
   },
   privateWindow: {
     title: 'This browser doesn’t let Vellumary keep notes',
@@ -39,7 +40,11 @@ export function OpenFailed({ why }: { why: WhyClosed }) {
         {title}
       </Text>
       <Text style={[styles.body, { color: colors.body }]}>{body}</Text>
-      {why !== 'elsewhere' && <TryAgain />}
+      {why === 'elsewhere' ? (
+        <BigButton label="Use It Here" onPress={onlyWindow.takeOver} />
+      ) : (
+        <TryAgain />
+      )}
     </View>
   );
 }
@@ -54,17 +59,21 @@ function TryAgain() {
     if (trying) void openNotes().finally(() => setTrying(false));
   }, [trying]);
 
-  return (
-    <Pressable
-      role="button"
-      aria-disabled={trying}
-      style={[styles.button, trying && styles.trying]}
-      onPress={retry}
-    >
-      <Text style={styles.label}>{trying ? 'Trying…' : 'Try Again'}</Text>
-    </Pressable>
-  );
+  return <BigButton label={trying ? 'Trying…' : 'Try Again'} disabled={trying} onPress={retry} />;
 }
+
+type BigButtonProps = { label: string; disabled?: boolean; onPress(): void };
+
+const BigButton = ({ label, disabled = false, onPress }: BigButtonProps) => (
+  <Pressable
+    role="button"
+    aria-disabled={disabled}
+    style={[styles.button, disabled && styles.trying]}
+    onPress={onPress}
+  >
+    <Text style={styles.label}>{label}</Text>
+  </Pressable>
+);
 
 // Fixed colours, because the user's theme is saved with the notes.
 const LIGHT = { background: '#FFFFFF', title: '#111111', body: '#525252' };
