@@ -192,6 +192,26 @@ it('goes on with an interrupted upload after the next start, with the very same 
   expect(await wholeText(await store.read(names[0] ?? ''))).toContain('Later');
 });
 
+it('uploads everything else when a photo is damaged', async () => {
+  const files = nodeFiles(temporaryFolder());
+  const readBase64: Files['readBase64'] = async (path) => {
+    if (path === 'photos/a.jpg') throw new Error('input/output error');
+    return files.readBase64(path);
+  };
+  await files.writeBase64('photos/a.jpg', 'AAAA');
+  await files.writeBase64('photos/b.jpg', 'BBBB');
+  const notes = [
+    aNote('a', { segments: [photo] }),
+    aNote('b', { segments: [{ ...photo, file: 'b.jpg' }] }),
+  ];
+  useNotes.setState({ data: noteData(notes) });
+  const phone = makePhone({ cloud: true, files: { ...files, readBase64 } });
+  await phone.backUpNow();
+  const { store, names } = await phone.listBackups();
+  const text = await wholeText(await store.read(names[0] ?? ''));
+  expect(JSON.parse(text)).toMatchObject({ blocks: notes, photos: { 'b.jpg': 'BBBB' } });
+});
+
 it('restores while an upload is under way', async () => {
   const files = nodeFiles(temporaryFolder());
   const upload = vi.fn(() => new Promise<never>(() => {}));

@@ -23,7 +23,7 @@ import { mergeBackup } from './mergeBackup';
 import { BackupError, parseBackup } from './parseBackup';
 import type { RestoreReport } from './restoreReport';
 import { takeOutPhotos } from './takeOutPhotos';
-import { unsentBackups } from './unsentBackup';
+import { PhotoLost, type UnsentBackup, unsentBackups } from './unsentBackup';
 import { writeBackup } from './writeBackup';
 
 /** When the user asks for a backup, an interrupted upload continues only if it is younger than this. */
@@ -92,10 +92,18 @@ export function createBackups(platform: Platform) {
     const { syncAccount } = useNotes.getState().settings;
     const begun = await unsent.find(syncAccount);
     const isRecent = begun && ageOf(begun.exportedAt, now()) <= maxAge;
-    const backup = isRecent ? begun : await unsent.begin(contentAt(now()), syncAccount);
-    await store.write(backupFileName(backup.exportedAt), backup.produce, backup.kept);
-    await unsent.forget();
-    return backup.exportedAt;
+    const send = async ({ exportedAt, produce, kept }: UnsentBackup) => {
+      await store.write(backupFileName(exportedAt), produce, kept);
+      await unsent.forget();
+      return exportedAt;
+    };
+    try {
+      return await send(isRecent ? begun : await unsent.begin(contentAt(now()), syncAccount));
+    } catch (error) {
+      if (!(error instanceof PhotoLost)) throw error;
+      // One damaged photo must not keep the notes and all other photos from being backed up.
+      return send(await unsent.begin(contentAt(now()), syncAccount, { tryPhotos: true }));
+    }
   }
 
   /**

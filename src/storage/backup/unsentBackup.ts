@@ -32,6 +32,9 @@ type Photos = {
   readonly read: (file: string) => Promise<string | null>;
 };
 
+/** A photo can't be read any more. The text without it is another one, so the upload must begin again. */
+export class PhotoLost extends Error {}
+
 export function unsentBackups(files: Files, photos: Photos) {
   const keep = (upload: Upload) => files.write(UPLOAD, (write) => write(JSON.stringify(upload)));
 
@@ -52,12 +55,13 @@ export function unsentBackups(files: Files, photos: Photos) {
         },
       },
       produce: async (write) => {
-        const text = (await files.read(NOTES)) ?? '';
+        const text = await files.read(NOTES);
+        if (text === null) throw new Error('The unfinished backup was deleted.');
         await putInPhotos(text, write, async (file) => {
           const photo = await photos.read(file);
           if (photo !== null) return photo;
-          await forget(); // Without this photo the text would differ, and the upload can't continue.
-          throw new Error(`The photo ${file} is gone.`);
+          await forget();
+          throw new PhotoLost(`The photo ${file} couldn’t be read.`);
         });
       },
     };
@@ -75,9 +79,16 @@ export function unsentBackups(files: Files, photos: Photos) {
       const address = isText(upload.address) ? upload.address : null;
       return resume({ account, exportedAt: upload.exportedAt, address });
     },
-    async begin(content: BackupContent, account: string | null): Promise<UnsentBackup> {
+    /** With `tryPhotos`, the backup leaves out photos whose file is there but damaged. That takes reading each. */
+    async begin(
+      content: BackupContent,
+      account: string | null,
+      { tryPhotos = false } = {},
+    ): Promise<UnsentBackup> {
       await forget();
-      const readPhoto = async (file: string) => ((await photos.exists(file)) ? '' : null);
+      const isWhole = async (file: string) =>
+        tryPhotos ? (await photos.read(file)) !== null : photos.exists(file);
+      const readPhoto = async (file: string) => ((await isWhole(file)) ? '' : null);
       await files.write(NOTES, (write) =>
         writeBackup({ ...content, readPhoto }, async (piece) => write(piece)),
       );
