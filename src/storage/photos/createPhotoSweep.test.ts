@@ -1,3 +1,5 @@
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { createStore } from 'zustand/vanilla';
 import type { Block, Page } from '@/model/records';
@@ -56,7 +58,10 @@ async function startDevice(...photos: readonly string[]) {
 }
 
 it('keeps each photo that somebody can still bring back, wherever its name is stored', async () => {
-  const owners = ['note', 'cover', 'template', 'repeating', 'pending', 'backup', 'copy', 'aside'];
+  const owners = [
+    ...['note', 'cover', 'template', 'repeating', 'pending', 'backup', 'copy', 'aside'],
+    'damaged',
+  ];
   const device = await startDevice(...owners, 'nobody');
   device.hold([noteWith('note')], [aPage('p', { coverPhoto: photo('cover') })], {
     userPresets: [{ id: 't', blocks: [noteWith('template')] }],
@@ -75,6 +80,8 @@ it('keeps each photo that somebody can still bring back, wherever its name is st
     await copy.run('INSERT INTO anything VALUES (1, ?)', [JSON.stringify(noteWith(owner))]);
     await copy.close();
   }
+  const noDatabase = `no database at all ${JSON.stringify(noteWith('damaged'))}`;
+  writeFileSync(join(device.databases.folder, 'ruvo-unreadable-6.db'), noDatabase);
   await device.pass(119);
   expect(await device.photos()).toEqual([...owners, 'nobody'].sort());
   await device.pass(14);

@@ -12,7 +12,7 @@ import { leaveNote } from '@/state/editingActions';
 import type { NotesState } from '@/state/notesState';
 import { removeLastGood, withCopy } from '../copies/copies';
 import { setAsideTime } from '../copies/copyPlan';
-import { findTexts } from '../database/findTexts';
+import { findInBytes, findTexts } from '../database/findTexts';
 import {
   countSetAsideRows,
   emptyJournal,
@@ -188,7 +188,8 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
 
   /**
    * Passes every stored value that contains these letters to `take`: from the database, all its copies and the
-   * store of older versions. Fails when one of them can't be read.
+   * store of older versions. Fails when one of them can't be read. Copies may be damaged: those that were set aside
+   * stay for good.
    */
   async function findStored(letters: string, take: (text: string) => void): Promise<void> {
     await flushSaves();
@@ -198,12 +199,21 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
       // In the same queue, since a save may replace a copy.
       for (const name of await databases.list()) {
         if (name === LIVE_NAME || !name.startsWith('ruvo')) continue;
-        await withCopy(databases, name, (copy) => findTexts(copy, letters, take));
+        await withCopy(databases, name, (copy) => findTexts(copy, letters, take)).catch(() =>
+          findInFile(name, letters, take),
+        );
       }
     });
     for (const key of await legacyStore.keys()) {
       const text = await legacyStore.get(key);
       if (text?.includes(letters)) take(text);
+    }
+  }
+
+  async function findInFile(name: string, letters: string, take: (text: string) => void) {
+    const { databases } = platform;
+    for (const file of [name, `${name}-wal`]) {
+      if (await databases.exists(file)) findInBytes(await databases.read(file), letters, take);
     }
   }
 
