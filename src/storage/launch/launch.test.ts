@@ -250,6 +250,15 @@ describe('launch with a damaged or missing database', () => {
     expect(message).toMatch(/on Monday\. One note in there couldn’t be read\. The unreadable copy/);
   });
 
+  it('keeps a damaged copy with the latest notes, though an older one is whole', async () => {
+    const databases = await withCopy();
+    await start(databases, (db) => backUpDatabase(databases, db, 2, 5000 + 2 * DAY_MS));
+    damage(databases.folder, 'ruvo-last-good.db');
+    await databases.remove('ruvo.db');
+    expect(await start(databases)).toMatchObject({ state: old, recovery: { isKept: true } });
+    expect(await setAside(databases)).toHaveLength(1);
+  });
+
   it('prefers the latest copy to one that was made while the clock was ahead', async () => {
     const databases = await withCopy(Date.now() + 365 * DAY_MS);
     const latest = await start(databases, (db) => backUpDatabase(databases, db, 2, Date.now()));

@@ -2,7 +2,7 @@ import type { SavedState } from '@/model/savedState';
 import { after, now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
 import { keepCopiesAside, moveDatabaseAside, restoreBest, savedCopies } from '../copies/copies';
-import type { SavedCopy } from '../copies/copyPlan';
+import { type SavedCopy, setAsideTime } from '../copies/copyPlan';
 import { classifyOpenError } from '../database/damage';
 import { isNewer } from '../database/migrations';
 import { applyPlan, writeMeta } from '../database/notesDatabase';
@@ -161,11 +161,16 @@ async function restore(
   version: string | undefined,
 ): Promise<Found> {
   const { found, damaged } = await restoreBest(databases, copies, now(), version);
+  // An unreadable copy was passed over if another one is whole. It may still be the only one with the latest notes.
+  const passedOver = copies.filter(
+    (copy) => copy.notes === null && setAsideTime(copy.name) === null && !damaged.includes(copy),
+  );
+  const kept = [...damaged, ...passedOver];
   // If a damaged copy can't be moved, open the notes all the same.
-  await keepCopiesAside(databases, damaged, now()).catch(() => {});
+  await keepCopiesAside(databases, kept, now()).catch(() => {});
   if (!found) return { state: null, recovery: { kind: 'unreadable' } };
   const { state, dropped, lostSettings } = found;
   const savedAt = found.savedAt ?? now();
-  const isKept = damaged.length > 0;
+  const isKept = kept.length > 0;
   return { state, recovery: { kind: 'lastGood', savedAt, dropped, lostSettings, isKept } };
 }

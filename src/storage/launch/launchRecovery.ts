@@ -61,7 +61,7 @@ export function recoveryMessage(
       return {
         title: 'Vellumary couldn’t read your notes',
         message:
-          'Your saved notes have been kept on this device, not deleted. Settings › Backups & Export can share them so they can be recovered.',
+          'Your saved notes have been kept on this device, not deleted. Settings › Backups & Export can restore a backup, or share them so they can be recovered.',
       };
   }
 }
