@@ -1,6 +1,7 @@
 // Each device has two files in the cloud: all its notes, and what has changed in that file since. Mostly only the second
 // one is transferred. Together they are the text that the device wrote, so merging doesn't know of them.
 
+import { deflateSync, inflateSync, strFromU8, strToU8 } from 'fflate';
 import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { parseRecord } from '@/model/exchange/parseJson';
 import type { Files } from '@/platform/files/types';
@@ -85,7 +86,7 @@ export function createDeviceFiles({ files, list, download, upload, remove }: Dri
       if (own && before) {
         const changes = JSON.stringify(changesIn(text, before));
         if (changes.length < maxChanges(text)) {
-          await upload(own.changes?.id, changesFileName(deviceId), changes);
+          await upload(own.changes?.id, changesFileName(deviceId), compress(changes));
           return;
         }
       }
@@ -109,8 +110,20 @@ const withChanges = (all: readonly DriveFile[]): DeviceFile[] =>
     return { ...whole, modifiedAt, whole, ...(changes && { changes }) };
   });
 
+/** Compresses a text to about a fifth. A phone needs milliseconds for the changes, but seconds for a file of all notes. */
+const compress = (text: string) => btoa(strFromU8(deflateSync(strToU8(text)), true));
+
+/** Empty if the text is damaged. */
+function decompress(text: string): string {
+  try {
+    return strFromU8(inflateSync(strToU8(atob(text), true)));
+  } catch {
+    return '';
+  }
+}
+
 function readChanges(text: string): TextChanges | null {
-  const file = parseRecord(text);
+  const file = parseRecord(decompress(text));
   const isPart = (part: unknown) =>
     isText(part) || (Array.isArray(part) && part.length === 2 && part.every(isNumber));
   return isPlainRecord(file) &&
