@@ -57,6 +57,7 @@ it('keeps the notes in the user’s own account, until they start over everywher
   await act(() => {
     const diary = aPage('diary', { locked: true });
     useNotes.setState({ data: noteData([aNote('milk', { title: 'Buy milk' })], [diary]) });
+    useNotes.getState().updateSettings({ lastBackupAt: Date.now() });
     router.push('/settings');
   });
   // The phone's owner doesn't confirm: another person must not sync the locked pages to their account.
@@ -68,6 +69,8 @@ it('keeps the notes in the user’s own account, until they start over everywher
   await press('Google');
   await screen.findByText('ada@example.com');
   await screen.findByText(/^Last synced /);
+  // The last backup is on the phone, and the drive has none yet.
+  expect(useNotes.getState().settings.lastBackupAt).toBeNull();
   const synced = () => drive.files().find(({ name }) => name.startsWith('vellumary-sync-'))?.text;
   expect(synced()).toContain('Buy milk');
 
