@@ -29,6 +29,7 @@ describe('links in a text', () => {
     ['Order pizza 030 1234567', 'phone: 030 1234567 > tel:0301234567'],
     ['Ann (work number): 030 1234567', 'phone: 030 1234567 > tel:0301234567'],
     ['123456789012', 'code: 123456789012'],
+    ['20-33-44 12345678', 'code: 20-33-44 12345678'],
     ['IBAN DE89370400440532013000', 'code: DE89370400440532013000'],
     ['Booking X7-KQ2P', 'code: X7-KQ2P'],
     ['Meet at 12b O’Connell Park St. at 5', 'address: 12b O’Connell Park St.'],
