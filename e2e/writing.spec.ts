@@ -612,7 +612,11 @@ test('half an emoji that a program types stays out of the note', async ({ open }
   const insert = (text: string) =>
     page.evaluate((typed) => document.execCommand('insertText', false, typed), text);
   await insert('Sun');
-  for (const half of ['\ud83d', '\ude00']) await insert(half);
+  for (const half of ['\ud83d', '\ude00']) {
+    await insert(half);
+    // The note is rendered between the two.
+    await page.clock.runFor(100);
+  }
   await insert(' and moon\ud83d');
   await page.keyboard.press('Escape');
   await expect(page.getByText('Sun😀 and moon', { exact: true })).toBeVisible();

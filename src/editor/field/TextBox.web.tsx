@@ -2,7 +2,8 @@ import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef
 import { flushSync } from 'react-dom';
 import type { KeyboardTypeOptions, TextStyle } from 'react-native';
 import { unstable_createElement } from 'react-native-web';
-import { type InlineStyle, visibleOf } from '@/model/text/inlineMarks';
+import { type InlineStyle, type Span, visibleOf } from '@/model/text/inlineMarks';
+import { dropHalfCharacters } from '@/model/text/wholeCharacters';
 import { commitAfterFrame } from './commitAfterFrame';
 import { readSelection, readText, select } from './domText';
 import { type Paint, showPieces } from './editableText';
@@ -31,7 +32,7 @@ export function TextBox(props: TextBoxProps) {
   const { spans, looks } = props;
 
   const show = useEffectEvent(() => {
-    if (!root.current || composing.current) return;
+    if (!root.current || composing.current || awaitsHalf(root.current, spans)) return;
     const pieces = piecesOf(spans);
     const paintPiece: Paint = (element, style) => paint(element, looks[style]);
     if (showPieces(root.current, pieces, paintPiece)) redrawn.current = true;
@@ -201,6 +202,16 @@ export function TextBox(props: TextBoxProps) {
       { caretColor: props.accentColor, '--placeholder': props.placeholderColor },
     ],
   });
+}
+
+/**
+ * Whether the field differs from its note by half an emoji only. A program that types sends the other half by
+ * itself, perhaps a frame later.
+ */
+function awaitsHalf(element: HTMLElement, spans: readonly Span[]): boolean {
+  if (element !== document.activeElement) return false;
+  const text = element.textContent ?? '';
+  return /\p{Surrogate}/u.test(text) && dropHalfCharacters(readText(element)) === visibleOf(spans);
 }
 
 /**
