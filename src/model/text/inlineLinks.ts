@@ -116,8 +116,7 @@ const isSeries = (text: string): boolean =>
   !text.startsWith('+') && (text.match(/\b\d\b/g) ?? []).length > 1;
 
 /** Also a British bank account behind its sort code: '20-33-44 12345678' */
-const isDigitCode = (text: string): boolean =>
-  /^(?:\d{12,30}|\d\d-\d\d-\d\d\s\d{8})$/.test(text);
+const isDigitCode = (text: string): boolean => /^(?:\d{12,30}|\d\d-\d\d-\d\d\s\d{8})$/.test(text);
 
 const YEAR = '(?:19|20)\\d\\d';
 const DATE = '\\d{4}[.-]\\d\\d?[.-]\\d\\d?|\\d\\d?[.-]\\d\\d?[.-]\\d{2,4}';
