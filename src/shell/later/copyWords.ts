@@ -15,25 +15,41 @@ export function copyWords(): void {
   const { dataset } = document.documentElement;
   document.addEventListener('keydown', ({ key, ctrlKey, metaKey }) => {
     if (/^a$/i.test(key) && (ctrlKey || metaKey)) dataset.selectsAll = '';
+    else if (CHANGES_SELECTION.test(key)) delete dataset.selectsAll;
   });
   document.addEventListener('pointerdown', () => delete dataset.selectsAll, { capture: true });
   document.addEventListener('copy', (event) => {
     const selection = document.getSelection();
-    const inField = event.target instanceof Element && event.target.closest(FIELDS);
-    if (selection?.type !== 'Range' || inField) return;
-    const text = textToCopy(selection.getRangeAt(0));
+    if (selection?.type !== 'Range') return;
+    const range = selection.getRangeAt(0);
+    if (isInField(event.target as Element, range)) return;
+    const text = textToCopy('selectsAll' in dataset ? wholeScreen(range) : range);
     if (!text) return;
     event.clipboardData?.setData('text/plain', text);
     event.preventDefault();
   });
 }
 
-const FIELDS = 'input, textarea, [contenteditable]';
+const CHANGES_SELECTION = /^(Arrow|Home|End|Page)/;
+
+/** What "Select All" means here. Chrome's own range may begin and end in a tab behind this screen. */
+function wholeScreen(range: Range): Range {
+  const screen = screenInFront();
+  if (!screen) return range;
+  const whole = document.createRange();
+  whole.selectNodeContents(screen);
+  return whole;
+}
+
+/** The event's target is where the selection begins, which may be a field that is only a part of it. */
+const isInField = (target: Element, { commonAncestorContainer }: Range) =>
+  target.matches('input, textarea') ||
+  target.closest('[contenteditable]')?.contains(commonAncestorContainer) === true;
 
 /** A line for each row and text, tabs between the cells of a row, and an empty line between two notes. */
 function textToCopy(range: Range): string {
   const texts = textsIn(range.commonAncestorContainer, range);
-  // "Select All" also selects the sidebar, the tab bar and the screens beneath this one.
+  // A selection by mouse may reach into the sidebar or the tab bar.
   const screen = screenInFront();
   const onScreen = texts.filter((text) => screen?.contains(text));
   const said: string[] = [];
