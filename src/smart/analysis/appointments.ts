@@ -5,7 +5,9 @@ import { list, type RowsProposal } from './proposal';
 import { hasSentenceBreak, words } from './textShape';
 import { holdsDate, holdsTime } from './whenPhrases';
 
-const REMIND_ME_RE = /^(?:please\s+)?remind me\b.*[^?]$/i;
+const REMIND_ME_RE = /^(?:please\s+)?remind me\b/i;
+/** 'Remind me why we open at 8am?', 'Call was at 3pm' */
+const NO_TASK_RE = /\?$|\s(?:is|are|was|were|broke|closed|rang|came)\b/i;
 const PAST_RE = atStart(PAST_VERBS);
 const isPast = (line: string) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line);
 
@@ -18,8 +20,9 @@ const isPast = (line: string) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line)
  */
 export function appointments(lines: readonly string[]): RowsProposal | null {
   if (lines.some((line) => words(line) > 12 || hasSentenceBreak(line))) return null;
-  const isAsked = lines.some((line) => REMIND_ME_RE.test(line) && holdsTime(line));
-  const areTimed =
-    lines.length > 1 && lines.every(holdsTime) && lines.some(holdsDate) && !lines.some(isPast);
-  return isAsked || areTimed ? list('checklist', lines) : null;
+  const isAsked = lines.some((line) => REMIND_ME_RE.test(line) && isToCome(line));
+  const areOnSeveralDays = lines.length > 1 && lines.every(isToCome) && lines.some(holdsDate);
+  return isAsked || areOnSeveralDays ? list('checklist', lines) : null;
 }
+
+const isToCome = (line: string) => holdsTime(line) && !isPast(line) && !NO_TASK_RE.test(line);
