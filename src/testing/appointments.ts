@@ -28,6 +28,7 @@ export const APPOINTMENTS: readonly Appointment[] = [
       lunch at 1 with Jo | - 13:00
       Parents eve weds 18.30 | 2026-10-14 18:30
       drinks fri 7.30 | 2026-10-16 19:30
+      Fri drinks with Jo 7.30 | 2026-10-16 19:30
       next mtg 3 nov 2.30 | 2026-11-03 14:30
       Karen 2:30 tmrw re budget | 2026-10-13 14:30
       taxi 4:30 tomorrow | 2026-10-13 04:30

@@ -26,11 +26,18 @@ const DOTTED_RE =
 
 const DAY = `(?:today|tonight|${[...WEEKDAYS.keys(), ...TOMORROW].join('|')})`;
 const AFTER_DAY_RE = new RegExp(`(?:\\b(?:${DAY}|${MONTH_NAME}|at),?\\s|@\\s?)$`, 'i');
+const DAY_FIRST_RE = new RegExp(`^${DAY}\\b`, 'i');
 const BEFORE_DAY_RE = new RegExp(`^\\s(?:on\\s)?${DAY}\\b`, 'i');
 
 /** With a day beside it, 7.30 is a time on any phone. 7.20 may still be a price. */
-const isBesideDay = (before: string, minutes: string, after: string) =>
-  /00|15|30|45/.test(minutes) && (AFTER_DAY_RE.test(before) || BEFORE_DAY_RE.test(after));
+function isBesideDay(text: string, start: number, end: number): boolean {
+  if (!/(?:00|15|30|45)$/.test(text.slice(start, end))) return false;
+  const before = text.slice(Math.max(0, start - 20), start);
+  if (AFTER_DAY_RE.test(before) || BEFORE_DAY_RE.test(text.slice(end, end + 16))) return true;
+  // 'Fri drinks with Jo 7.30'
+  const endsLine = end === text.length || text.charAt(end) === '\n';
+  return endsLine && DAY_FIRST_RE.test(text.slice(text.lastIndexOf('\n', start) + 1, start));
+}
 
 /**
  * Replaces the dot in each time by a colon. The length of the text stays the same.
@@ -42,8 +49,7 @@ export function withColons(text: string): string {
   if (!/\d\.\d\d/.test(text)) return text;
   return text.replace(DOTTED_RE, (dotted, hours, minutes, at) => {
     const before = text.slice(Math.max(0, at - 20), at);
-    const after = text.slice(at + dotted.length, at + dotted.length + 16);
-    const isTime = phoneWritesDots() || isBesideDay(before, minutes, after);
+    const isTime = phoneWritesDots() || isBesideDay(text, at, at + dotted.length);
     const isOther = isNumbered(WORD_BEFORE_RE.exec(before)?.[1] ?? '');
     return isTime && !isOther ? `${hours}:${minutes}` : dotted;
   });
