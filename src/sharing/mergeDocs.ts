@@ -51,7 +51,9 @@ function mergePages(
   remote: PageDoc,
   deleted: Tombstones,
 ): PageDoc {
-  const [old, ours, theirs] = [notesOf(base), notesOf(local), notesOf(remote)];
+  const old = notesOf(base);
+  const ours = notesOf(local);
+  const theirs = notesOf(remote);
   const gone = removedFrom(ours, theirs, { ...local.removed, ...remote.removed }, deleted);
   const join = <T>(what: (doc: PageDoc) => T, way: Way, time: (doc: PageDoc) => Millis): T => {
     const side = (doc: PageDoc) => [what(doc), time(doc)] as const;
@@ -64,7 +66,8 @@ function mergePages(
     lastChange,
   );
   const blocks = order.flatMap(({ id }): SharedNote[] => {
-    const [mine, other] = [ours.get(id), theirs.get(id)];
+    const mine = ours.get(id);
+    const other = theirs.get(id);
     if (mine && other) return [mergeNote(old.get(id), mine, other)];
     const only = mine ?? other;
     const isGone = !base && only && (own(gone, id) ?? -1) >= only.updatedAt + CLOCKS_APART;

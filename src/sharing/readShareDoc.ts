@@ -46,7 +46,10 @@ export function readShareDoc(
   const notes = blocks.flatMap((block) => readNote(block) ?? []);
   if (notes.length < blocks.length || !isDistinct(notes.map((note) => note.id))) return null;
   return {
-    ...{ ...form, kind, page: sharedPage(page), blocks: notes },
+    ...form,
+    kind,
+    page: sharedPage(page),
+    blocks: notes,
     removed: readEntries(removed, isNumber) as Readonly<Record<string, Millis>>,
     removedBy: readEntries(removedBy, isText) as Readonly<Record<string, string>>,
   };

@@ -89,21 +89,21 @@ function withCommonCounts(data: NoteData, base: ShareDoc, ours: ShareDoc, theirs
 export function receiveDoc(
   state: SavedState,
   doc: ShareDoc,
-  mark: Omit<ShareInfo, 'sent'>,
+  received: Omit<ShareInfo, 'sent'>,
   now: Millis,
 ): SavedState {
   const id = doc.kind === 'note' ? doc.block.id : doc.page.id;
   const item = { kind: doc.kind, localId: id };
   const { syncTombstones } = state.settings;
-  const info = { ...mark, sent: docHash(doc), edits: doc.edits ?? [] };
+  const info = { ...received, sent: docHash(doc), edits: doc.edits ?? [] };
   const merge = (base: ShareDoc | null, ours: ShareDoc) =>
     mergeDocs(base && withCommonCounts(state.data, base, ours, doc), ours, doc, syncTombstones);
 
   const here = shareInfoOf(state.data, item);
   const known = here && knownShare(state, item, here);
   // A note with that id which isn't shared: it came from a backup, or stayed when an earlier share ended.
-  const unmarked = known ? null : docFor(state.data, item);
-  const isApart = unmarked !== null && !mark.mine && saysMore(unmarked, doc, syncTombstones);
+  const unshared = known ? null : docFor(state.data, item);
+  const isApart = unshared !== null && !info.mine && saysMore(unshared, doc, syncTombstones);
   // The user may have changed it for themselves. Rename it instead of sending it to the others.
   const data = isApart ? giveWay(state.data, item) : state.data;
 
@@ -116,7 +116,7 @@ export function receiveDoc(
     const hasArrived = underway && info.edits.includes(underway.edits?.at(-1) ?? '');
     const common = here?.sent === info.sent ? doc : known.base;
     merged = merge(hasArrived ? underway : common, known.doc);
-  } else if (unmarked && mark.mine) merged = merge(null, unmarked);
+  } else if (unshared && info.mine) merged = merge(null, unshared);
 
   // Without a common version, a note that the user deleted on another device may have changed here since: keep a copy.
   const isUnsure = known?.isChanged && !known.base && merged.kind === 'page';

@@ -31,7 +31,8 @@ export function keepBases(before: SavedState, after: SavedState): ShareBases {
 
   const [oldNotes, notes] = whereTheyDiffer(before.data.blocks, after.data.blocks);
   for (const id of Object.keys({ ...oldNotes, ...notes })) {
-    const [was, is] = [own(oldNotes, id), own(notes, id)];
+    const was = own(oldNotes, id);
+    const is = own(notes, id);
     if (was && is && !saysOther(was, is)) continue;
     const page = was?.pageId ? own(before.data.pages, was.pageId) : undefined;
     for (const note of [was, is]) if (note) add('note', note);
@@ -39,7 +40,8 @@ export function keepBases(before: SavedState, after: SavedState): ShareBases {
   }
   const [oldPages, pages] = whereTheyDiffer(before.data.pages, after.data.pages);
   for (const id of Object.keys({ ...oldPages, ...pages })) {
-    const [was, is] = [own(oldPages, id), own(pages, id)];
+    const was = own(oldPages, id);
+    const is = own(pages, id);
     if (was && is && !looksOther(was, is)) continue;
     for (const page of [was, is]) if (page) add('page', page);
   }
@@ -58,10 +60,12 @@ function baseAfter(
   after: NoteData,
 ): ShareBase | null {
   // The note may have come into another share, of which its earlier content was never a version.
-  const [was, is] = [before, after].map((data) => {
+  const infoIn = (data: NoteData) => {
     const info = shareInfoOf(data, item);
     return info?.id === shareId ? info : undefined;
-  });
+  };
+  const was = infoIn(before);
+  const is = infoIn(after);
   const isMarked = is !== undefined && isBrought(was, is);
   if (isMarked && docHash(docFor(after, item)) === is.sent) return null;
   const base = own(bases, shareId);

@@ -67,7 +67,12 @@ export type ShareDoc = NoteDoc | PageDoc;
 export function sharedNote(note: SharedNote): SharedNote {
   const { id, dayKey, createdAt, updatedAt, title, segments, titlePlaceholder, pageId } = note;
   return {
-    ...{ id, dayKey, createdAt, updatedAt, title, segments },
+    id,
+    dayKey,
+    createdAt,
+    updatedAt,
+    title,
+    segments,
     ...(titlePlaceholder && { titlePlaceholder }),
     ...(pageId && { pageId }),
   };
@@ -76,7 +81,12 @@ export function sharedNote(note: SharedNote): SharedNote {
 export function sharedPage(page: SharedPage): SharedPage {
   const { id, title, subtitle, createdAt, updatedAt, blockIds, color, shade, date, emoji } = page;
   return {
-    ...{ id, title, subtitle, createdAt, updatedAt, blockIds },
+    id,
+    title,
+    subtitle,
+    createdAt,
+    updatedAt,
+    blockIds,
     ...(color && { color }),
     ...(shade && { shade }),
     ...(date && { date }),
@@ -102,12 +112,21 @@ export const notesIn = (doc: ShareDoc): readonly SharedNote[] =>
 
 /** The members of a note that count as its content, without its day and times. */
 export const wordsOf = ({ id, title, titlePlaceholder = '', segments }: SharedNote) => ({
-  ...{ id, title, titlePlaceholder, segments },
+  id,
+  title,
+  titlePlaceholder,
+  segments,
 });
 
 /** The members of a page that count as its content, without its notes. */
 const looksOf = ({ id, title, subtitle, color, shade, date, emoji }: SharedPage) => ({
-  ...{ id, title, subtitle, color, shade, date, emoji },
+  id,
+  title,
+  subtitle,
+  color,
+  shade,
+  date,
+  emoji,
 });
 
 /** Cached by identity: of a page with hundreds of notes, only changed ones are hashed again. */
