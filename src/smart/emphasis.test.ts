@@ -25,6 +25,7 @@ it.each([
   ['Hola Marta, 2 Bier', 'Hola **Marta**, 2 Bier'],
   ['2*3 at 5pm, code Anna*Friday*24', '2*3 at **5pm**, code Anna*Friday*24'],
   ['Site 4.200 €, print €1.240,50', 'Site **4.200 €**, print **€1.240,50**'],
+  ['1.5 h\t2.5\t€65.00\t€162.50', '1.5 h\t2.5\t**€65.00**\t**€162.50**'],
   ['pay $50/month (x==5pm) https://a.org/5pm', 'pay **$50**/month (x==5pm) https://a.org/5pm'],
 ])('%s', (typed, expected) => {
   expect(emphasize(typed)?.text).toBe(expected);

@@ -16,7 +16,7 @@ export type Emphasized = { readonly text: string; readonly bolded: readonly stri
 // Limits the number of digits, so that a page full of them doesn't take long.
 const AMOUNT = '(?:\\d{1,3}(?:\\.\\d{3}){1,6}(?:,\\d{1,2})?|\\d[\\d,]{0,20}(?:\\.\\d{1,2})?)';
 const MONEY_RE = new RegExp(
-  `(?:AU?\\$|US\\$|NZ\\$|[$€£¥])\\s?${AMOUNT}(?:k|m|bn)?\\b|\\b${AMOUNT}\\s?(?:(?:dollars|bucks|aud|usd)\\b|€)`,
+  `(?:AU?\\$|US\\$|NZ\\$|[$€£¥])\\s?${AMOUNT}(?:k|m|bn)?\\b|\\b${AMOUNT}\\s?(?:(?:dollars|bucks|aud|usd)\\b|€(?!\\d))`,
   'gi',
 );
 const URGENT_RE = new RegExp(`\\b${anyOf(URGENT_WORDS)}`, 'gi');

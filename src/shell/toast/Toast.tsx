@@ -1,6 +1,12 @@
 import { useSegments } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
-import { type GestureResponderEvent, Platform, StyleSheet, type ViewStyle } from 'react-native';
+import {
+  type GestureResponderEvent,
+  Platform,
+  StyleSheet,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ACCESSORY_HEIGHT } from '@/editor/column/accessoryHeight';
@@ -19,17 +25,20 @@ import { actOnToast } from './actOnToast';
 import { ToastPill } from './ToastPill';
 import { startToastTimer, type ToastTimer } from './toastTimer';
 
+const MARGIN = 16;
+
 /** Shows the toast in `useUI`, and says in `toastReach` how much of the screen's bottom it covers. */
 export function Toast() {
   const toast = useUI((ui) => ui.toast);
   const bottom = useRoomBelow();
   const beside = useRoomBeside();
+  const right = useRoomRight();
   const [height, setHeight] = useState(0);
   const toastReach = toast && height > 0 ? bottom + height : 0;
   useEffect(() => useUI.setState({ toastReach }), [toastReach]);
   return (
     <WritingSurface
-      style={[styles.overlay, { bottom, left: 16 + beside }]}
+      style={[styles.overlay, { bottom, left: MARGIN + beside, right }]}
       pointerEvents="box-none"
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
@@ -44,6 +53,18 @@ function useRoomBeside(): number {
   const sidebar = useSidebarRoom();
   const isIntroducing = useIntroducing();
   return route === '(tabs)' && !isIntroducing ? sidebar : 0;
+}
+
+const DIALOG_WIDTH = 460;
+const NARROWEST = 280;
+
+/** In a wide window sheets are dialogs in its middle. Keep the toast beside them: it would cover their buttons. */
+function useRoomRight(): number {
+  const [route]: readonly string[] = useSegments();
+  const { width } = useWindowDimensions();
+  const isWide = useWide();
+  if (!isWide || route === '(tabs)') return MARGIN;
+  return Math.min((width + DIALOG_WIDTH) / 2 + MARGIN, width - MARGIN - NARROWEST);
 }
 
 /** The distance from the bottom edge that keeps a toast above the keyboard and the bars. */
@@ -124,7 +145,7 @@ function useToastTimer({ id, message, actionLabel, durationMs }: ToastSpec) {
 }
 
 const styles = StyleSheet.create({
-  overlay: { position: 'absolute', right: 16, alignItems: 'center' },
+  overlay: { position: 'absolute', alignItems: 'center' },
   place: {
     width: '100%',
     maxWidth: 520,
