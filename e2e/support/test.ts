@@ -32,6 +32,15 @@ function withSeenWords(page: Page): Page {
 }
 
 /**
+ * Runs in the page, before the application's code. Gems and pets come with the lowest numbers, about once in
+ * a hundred taps, and their dialogs would cover what a test looks for.
+ */
+function preventRareFinds(): void {
+  const random = Math.random;
+  Math.random = () => 0.1 + 0.9 * random();
+}
+
+/**
  * The base of all browser tests. A test also fails if the application throws or logs an error. Tests should find
  * elements by role and label, as screen readers do.
  */
@@ -68,6 +77,7 @@ export const test = base.extend<Person, Machine>({
       const phone = await newPhone(browser, start);
       contexts.push(phone);
       await pretendSpeed(phone, speed);
+      await phone.addInitScript(preventRareFinds);
       phone.on('page', (page) => {
         page.on('pageerror', (error) => faults.push(String(error.stack ?? error)));
         page.on('console', (message) => {
