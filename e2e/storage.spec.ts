@@ -96,6 +96,9 @@ test('says so when the notes are gone and their copies are damaged, and keeps th
   await expect(page.getByText('Vellumary couldn’t read your notes')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
   expect(await copies()).toEqual([expect.stringMatching(/^ruvo-unreadable-/)]);
+  // Not the introduction for new users: the way to the backups is open.
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await expect(page.getByText('Backups & Export')).toBeVisible();
 });
 
 test('a database with a damaged index gives way to a new one at the first save', async ({

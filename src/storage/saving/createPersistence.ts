@@ -76,6 +76,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     const unsaved = createUnsavedChanges(platform.lastWords, found.lastWords);
     const saver = saveChanges(live, found.state, unsaved);
     opened = { live, saver };
+    if (recovery?.kind === 'unreadable') skipIntroduction();
     fillStore(unsaved.takeUp(found.state ?? currentState()));
     if (recovery) return;
     housekeeping = new Promise((resolve) => {
@@ -86,6 +87,11 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
         if (isWhole) await saver.enqueue(() => live.backUp(noteCount())).catch(() => {});
       });
     });
+  }
+
+  /** Users whose notes are lost need the settings, where backups are, and not what a new user is shown. */
+  function skipIntroduction(): void {
+    notes.setState({ settings: { ...notes.getState().settings, onboarded: true } });
   }
 
   const noteCount = () => countNotes(notes.getState().data);
