@@ -10,6 +10,7 @@ import { providerById } from './clouds';
 
 export const {
   currentPlace,
+  isBackingUp,
   backUpNow,
   backUpForReset,
   forgetUnsent,

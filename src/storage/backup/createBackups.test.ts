@@ -109,7 +109,9 @@ it('makes one backup at a time, keeps the newest eight, and remembers when', asy
   const phone = await withBackupsOf(2020);
   const running = phone.backUpNow();
   await expect(phone.backUpNow()).rejects.toThrow('A backup is already running.');
+  expect(phone.isBackingUp()).toBe(true);
   await running;
+  expect(phone.isBackingUp()).toBe(false);
   const { names } = await phone.listBackups();
   expect(names).toHaveLength(8);
   expect(names.at(-1)).toContain('2020-01-02');

@@ -220,6 +220,8 @@ export function createBackups(platform: Platform) {
 
   return {
     currentPlace: () => currentStore().label,
+    /** An upload with many photos takes minutes, and may have begun by itself. */
+    isBackingUp: () => running !== null,
     backUpNow,
     backUpForReset,
     /** Must be called after a reset: an unsent backup holds the text of all notes. */

@@ -26,6 +26,12 @@ const LATER = 'Nothing was changed. Try again in a moment.';
 const isHere = (place: string) => place === device.placeName;
 
 export async function backUp(begin: () => void): Promise<void> {
+  if (backups.isBackingUp()) {
+    return tell(
+      'Already backing up',
+      'With many photos that takes a while. It goes on by itself whenever Vellumary is open.',
+    );
+  }
   begin();
   try {
     const place = await backups.backUpNow();
