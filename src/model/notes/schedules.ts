@@ -40,12 +40,12 @@ export function isDue(schedule: Schedule, dayKey: DayKey): boolean {
 
   const first = parseDayKey(start);
   if (repeat === 'year' && day.getMonth() !== first.getMonth()) return false;
-  // A rule of the 31st holds on the last day of a shorter month.
+  // In shorter months, a rule for the 31st applies to the last day.
   const lastOfMonth = new Date(day.getFullYear(), day.getMonth() + 1, 0, 12).getDate();
   return day.getDate() === Math.min(first.getDate(), lastOfMonth);
 }
 
-/** Weeks begin on Monday here, whatever the phone says, or the rule's weeks would shift with it. */
+/** Weeks always begin on Monday here. With the phone's own setting, a change of that would shift the fortnights. */
 const weeksBetween = (a: DayKey, b: DayKey) => daysBetween(weekOf(a), weekOf(b)) / 7;
 
 /**
@@ -65,7 +65,7 @@ function missingOn(
   });
 }
 
-/** The copies the day still lacks, those of the oldest schedules first. */
+/** The copies that the day still needs, those of the oldest schedules first. */
 function copiesToMake(
   data: NoteData,
   repeating: Repeating,
@@ -209,7 +209,7 @@ export function applySchedule(
     schedules: current
       ? schedules.map((other) => (other === current ? schedule : other))
       : [...schedules, schedule],
-    // The note is its own day's copy, even after it was deleted or moved away.
+    // The original note counts as the copy of its own day, even after it was deleted or moved.
     gone: current ? [] : [copyId(schedule.id, block.dayKey)],
   };
 }
@@ -240,7 +240,7 @@ export function followRestored(
   return followers.length > 0 ? withBlocks(data, followers) : data;
 }
 
-/** A monthly or yearly rule goes by its start and needs no weekdays. */
+/** Monthly and yearly rules follow from their start date, and have no weekdays. */
 const neverRepeats = (rule: ScheduleRule) =>
   rule.days.length === 0 && ['week', 'fortnight'].includes(repeatOf(rule));
 
@@ -252,7 +252,7 @@ function scheduleFromBlock(
   updatedAt: Millis,
 ): Schedule {
   const every = repeatOf(rule);
-  // Other weekdays leave a fortnightly rule in step; another repeat begins anew.
+  // If only the weekdays change, the fortnights stay the same. Another repeat starts today.
   const start = (current && repeatOf(current) === every && current.start) || today;
   return {
     id: current?.id ?? newId(),

@@ -1,6 +1,6 @@
 import { finder } from './finder';
 
-/** Spreadsheets may say in a line of its own what stands between cells. */
+/** A spreadsheet's first line may name the delimiter. */
 const SEPARATOR_LINE_RE = /^\uFEFF?sep=(.)\r?\n/i;
 
 /**
