@@ -74,7 +74,7 @@ const WEB_ADDRESS_RE = new RegExp(`https?://${ADDRESS_REST}`, 'i');
 /** The first web address that stands in a text, as applications share their pages. */
 export const webAddressIn = (text: string): string | undefined => WEB_ADDRESS_RE.exec(text)?.[0];
 
-// Browsers end the host at "\\", too: the text after it could look like another host.
+// Browsers end the host at "\", too: the text after it could look like another host.
 const HOST_RE = /^[a-z][a-z\d+.-]*:\/\/(?:[^/\\?#]*@)?(\[[^\]]*\]|[^/\\?#:]*)/i;
 
 /** shareHost('https://www.example.com/pie') // 'example.com' */
