@@ -138,6 +138,8 @@ const APPOINTMENTS: Cases = [
     'Maya recorder lesson tomorrow 5pm/buy stamps/ring Jo 3pm',
     'checklist: Maya recorder lesson tomorrow 5pm, buy stamps, ring Jo 3pm',
   ],
+  ['Call the bank at 3pm/Buy bread', 'checklist: Call the bank at 3pm, Buy bread'],
+  ['Roses are red/Call me at 3pm', 'as typed'],
   ['remind me to call mum at 8pm', 'checklist: remind me to call mum at 8pm'],
   [
     'remind me to put the bins out tonight at 9/Tap is leaking - ring a good plumber',

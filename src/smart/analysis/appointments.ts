@@ -13,16 +13,23 @@ const isPast = (line: string) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line)
 
 /**
  * A checklist for things with a time to be reminded of, since only list items have reminders. Matches if the user
- * asks to be reminded, or if some of several appointments are for another day.
+ * asks to be reminded, if some of several appointments are for another day, or if the other lines are tasks.
  *
  *     appointments(['Remind me to call mum at 8pm']) // a checklist of one
  *     appointments(['Call Jo 3pm', 'dentist tomorrow 6pm']) // a checklist of both
+ *     appointments(['Call the bank at 3pm', 'Buy bread']) // a checklist of both
  */
 export function appointments(lines: readonly string[]): RowsProposal | null {
   if (lines.some((line) => words(line) > 12 || hasSentenceBreak(line))) return null;
   const isAsked = lines.some((line) => REMIND_ME_RE.test(line) && isToCome(line));
   const areOnSeveralDays = lines.length > 1 && lines.every(isToCome) && lines.some(holdsDate);
-  return isAsked || areOnSeveralDays ? list('checklist', lines) : null;
+  const areTasks =
+    lines.some(isToCome) &&
+    lines.some((line) => !isToCome(line)) &&
+    lines.every((line) => isToCome(line) || isTask(line));
+  return isAsked || areOnSeveralDays || areTasks ? list('checklist', lines) : null;
 }
+
+const isTask = (line: string) => IMPERATIVE_RE.test(line) && !NO_TASK_RE.test(line);
 
 const isToCome = (line: string) => holdsTime(line) && !isPast(line) && !NO_TASK_RE.test(line);
