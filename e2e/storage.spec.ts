@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { aNote, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const notes = noteData([aNote('a', { dayKey: '2026-03-02', title: 'Tickets for Ada' })]);
 
@@ -99,6 +100,25 @@ test('says so when the notes are gone and their copies are damaged, and keeps th
   // Not the introduction for new users: the way to the backups is open.
   await page.getByRole('button', { name: 'Settings' }).click();
   await expect(page.getByText('Backups & Export')).toBeVisible();
+});
+
+test('the browser is asked to keep the notes once there is one', async ({ open }) => {
+  const page = await open();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
+  await page.evaluate(() => {
+    navigator.storage.persist = async () => document.body.toggleAttribute('data-asked');
+  });
+  const asked = page.locator('body[data-asked]');
+  await putNoteAway(page);
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  await page.keyboard.type('Rent');
+  await expect(asked).toHaveCount(0);
+  // The job starts a moment after the first screen.
+  await expect(async () => {
+    await page.getByText('Rent').click();
+    await page.keyboard.press('Escape');
+    await expect(asked).toHaveCount(1, { timeout: 1000 });
+  }).toPass();
 });
 
 test('a database with a damaged index gives way to a new one at the first save', async ({

@@ -1,5 +1,6 @@
 import { PHOTO_JPEG_QUALITY, resizeFor } from '@/model/notes/photoSizes';
 import { files } from '@/platform/files';
+import { protectFiles } from '@/platform/protectFiles';
 import { onWhite } from './onWhite';
 import { orTell, PHOTO_FAILURES, photoFiles, writePhoto } from './photoFiles';
 import type { AddPhoto, KeepPhoto, LostPhoto } from './types';
@@ -34,8 +35,7 @@ function choosePicture(fromCamera: boolean): Promise<File | null> {
 
 async function keep(picture: Blob, name?: string) {
   const { jpeg, size } = await orTell(scale(picture), PHOTO_FAILURES.unreadable);
-  // Ask the browser not to delete our files when the disk is full. It may refuse.
-  navigator.storage.persist().catch(() => {});
+  protectFiles();
   const file = await orTell(writePhoto(files, jpeg, name), PHOTO_FAILURES.unwritten);
   return { file, ...size };
 }

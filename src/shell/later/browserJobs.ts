@@ -1,5 +1,8 @@
+import { noteOf } from '@/editor/edits/noteOf';
 import { lendEmoji } from '@/platform/emoji';
 import { keepOwnFiles } from '@/platform/ownFiles';
+import { protectFiles } from '@/platform/protectFiles';
+import { hearOf } from '@/state/happenings';
 import { FONT_ASSETS } from '@/theme/fontAssets';
 import type { Job } from '../startAll';
 import { copyWords } from './copyWords';
@@ -14,6 +17,8 @@ export const BROWSER_JOBS: readonly Job[] = [
       .catch(() => {})
       .then(keepOwnFiles),
   () => lendEmoji(Object.keys(FONT_ASSETS)),
+  // Once there is a note to lose. A note that was left empty is already gone here.
+  () => hearOf('editEnded', (id) => noteOf(id) && protectFiles()),
   copyWords,
   printScreen,
 ];
