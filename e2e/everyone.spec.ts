@@ -272,7 +272,7 @@ test('what stands on a page turns round for words that are read from the right',
     { id: 'columns', type: 'columns', ...sides },
     { id: 'table', type: 'table', items: cells },
   ];
-  const note = aNote('trip', { pageId: 'trip', segments });
+  const note = aNote('trip', { pageId: 'trip', title: 'טיול', saved: true, segments });
   const page = await open({ notes: noteData([note], [aPage('trip')]), route: '/page/trip' });
 
   // Without the marks of what is bold.
@@ -282,6 +282,7 @@ test('what stands on a page turns round for words that are read from the right',
   const text = (shown: string) => page.getByText(shown, { exact: true });
   for (const [first, next] of [
     [callout.getByText('!'), callout.getByText('לחם')],
+    [text('טיול'), page.getByRole('img', { name: 'Saved' })],
     [text('◂'), text('פרטים')],
     [text('אוהל'), text('גשם')],
     [text('שם'), text('כמה')],
@@ -291,6 +292,9 @@ test('what stands on a page turns round for words that are read from the right',
   }
   // A table that is wider than the screen begins with its first column.
   await expect(text('שם')).toBeInViewport({ ratio: 1 });
+  await text('חלב').click();
+  const button = (name: string) => page.getByRole('button', { name });
+  expect(await start(button('Add row'))).toBeGreaterThan(await start(button('Remove table')));
 });
 
 test('words stay whole at twice the size of a phone’s page', async ({ open }) => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
+import { useWide } from '@/ui/window/useWide';
 import { CrazyBackdrop } from './crazy/CrazyBackdrop';
 import { gemAnimation } from './gem/gemAnimation';
 import { RunWhileWatched } from './moving/RunWhileWatched';
@@ -17,7 +18,8 @@ type BackdropProps = {
 
 /** Everything behind the notes in a theme with decorations. Only Crazy Style and gems have animations. */
 export function Backdrop({ crazy, h }: BackdropProps) {
-  const { gem } = useTheme();
+  const { gem, colors } = useTheme();
+  const isWide = useWide();
   const [w, setWidth] = useState(0);
   const size = { w, h };
   const [runs] = useState(createRunStore);
@@ -35,12 +37,20 @@ export function Backdrop({ crazy, h }: BackdropProps) {
           <StillBackdrop {...size} crazy={crazy} />
           {crazy && <CrazyBackdrop {...size} />}
           {GemAnimation && <GemAnimation {...size} />}
+          {/* Without this, moving lights would end in a line at the sidebar. */}
+          {GemAnimation && isWide && <View style={[styles.side, fadeOf(colors.background)]} />}
         </RunContext>
       )}
     </View>
   );
 }
 
+/** `background` must have six digits. */
+const fadeOf = (background: string): ViewStyle => ({
+  backgroundImage: `linear-gradient(to right, ${background}, ${background}99 35%, ${background}00)`,
+});
+
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  side: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 200 },
 });

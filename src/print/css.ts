@@ -13,12 +13,13 @@ body {
   margin: 0;
   padding: 0 1pt; /* Printers cut off what lies on the edge, such as the line of a table. */
   color: #111827;
-  font-family: 'Geist Mono', ui-monospace, Menlo, monospace;
+  /* The writing font lacks Arabic and Hebrew, which typewriter faces stretch. */
+  font-family: 'Geist Mono', sans-serif;
   overflow-wrap: anywhere;
 }
 /* Each text runs the way it is read, whatever stands around it. */
 h1, h2, h3, h4, p, li, td, th, cite, figcaption, li > span, .meta { unicode-bidi: plaintext; }
-/* The writing font lacks the letters of scripts that are read from the right. */
+/* One face for all of such a text, with its numbers. */
 [dir='rtl'] { font-family: sans-serif; }
 h1, h2, h3, h4 { break-after: avoid; break-inside: avoid; text-wrap: pretty; }
 /* Only rows of photos stand in a section itself, and each of them may be the last on its sheet. */
@@ -46,6 +47,8 @@ code { font: inherit; background: #F3F4F6; padding: 0 2pt; border-radius: 2pt; }
 .check .done .box + span { text-decoration: line-through #DC2626; }
 table { border-collapse: collapse; width: 100%; }
 td, th { text-align: start; vertical-align: top; text-wrap: pretty; }
+/* Numbers and times alone would begin at the left. */
+[dir='rtl'] :is(td, th) { text-align: right; }
 .timeline .k { width: 1%; white-space: nowrap; color: ${ACCENT}; font-weight: 600; }
 .timeline .words { white-space: normal; min-width: 110pt; }
 .amounts td:last-child, .n { width: 1%; text-align: end; white-space: nowrap; }

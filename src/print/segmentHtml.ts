@@ -175,8 +175,12 @@ function photoHtml(segment: PhotoSegment): string {
   return `<figure class="${name}"><img src="photo:${file}" alt="${alt}">${text ?? ''}</figure>`;
 }
 
-const columnTexts = ({ left, right }: ColumnsSegment) =>
-  [...left.items, ...right.items].map(({ text }) => text);
+/** The items decide on which side columns begin, since new columns have English titles. */
+const columnTexts = ({ left, right }: ColumnsSegment) => [
+  ...[...left.items, ...right.items].map(({ text }) => text),
+  left.title,
+  right.title,
+];
 
 const side = ({ title, items }: ColumnSide): string =>
   `<div><h4>${escapeHtml(title)}</h4>${list('ul', items)}</div>`;

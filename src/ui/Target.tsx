@@ -22,8 +22,11 @@ export function Target({ isUrgent, onTap, style, ...rest }: TargetProps) {
     tellOf('touched');
     onTap();
   }, isUrgent);
-  return <Pressable role="button" {...rest} {...press} style={[styles.whole, style]} />;
+  return <Pressable role="button" {...BARE} {...rest} {...press} style={[styles.whole, style]} />;
 }
+
+/** Without the tint under a mouse, which would lie over the scene as a box. */
+const BARE = { dataSet: { bare: '' } };
 
 /**
  * `box-only` makes the target itself the touched element. The browser sends the end of a touch only to the

@@ -1,6 +1,7 @@
 import { createContext, useContext, useMemo } from 'react';
 import { View } from 'react-native';
 import { focusKeys } from '@/model/notes/focusKeys';
+import { noteName } from '@/model/notes/noteName';
 import { scheduleOf } from '@/model/notes/schedules';
 import { own } from '@/model/own';
 import type { Block } from '@/model/records';
@@ -14,6 +15,7 @@ import { type CardHandlers, cardActions } from '../actions/noteActions';
 import { beginEdit } from '../edits/editSession';
 import { WritingSurface } from '../field/WritingSurface';
 import type { StartEdit } from '../reading/segmentViewProps';
+import { sideOfTexts } from '../rows/rowSides';
 import { SegmentView } from '../segments/SegmentView';
 import { CardFrame } from './CardFrame';
 import { CardMenu } from './CardMenu';
@@ -66,6 +68,7 @@ function CardContent({ block, savedSticker = true, ...handlers }: CardPlace & { 
   );
   const clock = useClockPref();
   const time = showsTime ? showMoment(block.createdAt, clock) : null;
+  const side = sideOfTexts([noteName(block)]);
 
   return (
     <WritingSurface active={editing} noteId={block.id}>
@@ -76,16 +79,18 @@ function CardContent({ block, savedSticker = true, ...handlers }: CardPlace & { 
             time={time}
             hidesTime={editing}
             hasSticker={savedSticker && block.saved}
+            side={side}
           />
         )}
         <TitleRow
           block={block}
+          side={side}
           sticker={savedSticker}
           editing={editing}
           onPress={() => startEdit(focusKeys.title(block.id))}
           a11y={a11y}
         />
-        <CardMenu block={block} actions={actions} editing={editing} />
+        <CardMenu block={block} side={side} actions={actions} editing={editing} />
         <View style={{ gap: SPACE.segmentGap }}>
           {block.segments.map((seg) => (
             <SegmentView

@@ -1,11 +1,11 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { noteName } from '@/model/notes/noteName';
-import { readsFromRight } from '@/model/text/readsFromRight';
 import { useTheme } from '@/theme/useTheme';
 import { Glass } from '@/ui/Glass';
 import { Icon } from '@/ui/Icon';
 import { MaterialMenu } from '@/ui/menu/MaterialMenu';
+import { startsAtRight } from '../rows/rowSides';
 import { useHasSticker } from './CornerSticker';
 import type { CardMenuProps } from './cardMenuProps';
 import { STICKER_ROOM } from './stickerRoom';
@@ -15,7 +15,7 @@ import '../editor.css';
  * The button for a note's actions, for mouse and keyboard. It shows while one of them is on the
  * card.
  */
-export function CardMenu({ block, actions, editing }: CardMenuProps) {
+export function CardMenu({ block, side, actions, editing }: CardMenuProps) {
   const { colors } = useTheme();
   const [isOpen, setOpen] = useState(false);
   const button = useFocusAfterEdit(editing);
@@ -24,7 +24,7 @@ export function CardMenu({ block, actions, editing }: CardMenuProps) {
 
   const offered = isOpen ? actions.filter(({ canRun }) => canRun()) : [];
   const name = noteName(block);
-  const isFromRight = readsFromRight(name);
+  const isFromRight = startsAtRight(side);
   const hook = {
     dataSet: { cardMenu: isOpen ? 'open' : '', side: isFromRight ? 'left' : 'right' },
   };
@@ -33,7 +33,8 @@ export function CardMenu({ block, actions, editing }: CardMenuProps) {
       {...hook}
       style={[
         { position: 'absolute', top: -8, zIndex: 1 },
-        hasSticker && !isFromRight && { right: STICKER_ROOM },
+        // In a wide window the button of a note from the right is beside the card, where no sticker is.
+        hasSticker && (isFromRight ? { marginLeft: STICKER_ROOM } : { right: STICKER_ROOM }),
       ]}
     >
       <MaterialMenu

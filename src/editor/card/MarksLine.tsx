@@ -1,10 +1,12 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
+import { mirrored } from '@/editor/rows/mirrored';
+import { FROM_LEFT_SIDE, type Sided, startsAtRight } from '@/editor/rows/rowSides';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import type { CardMark } from './cardMarks';
-import { STICKER_ROOM } from './stickerRoom';
+import { BESIDE_STICKER } from './stickerRoom';
 
 type MarksLineProps = {
   marks: readonly CardMark[];
@@ -14,6 +16,8 @@ type MarksLineProps = {
   hidesTime: boolean;
   /** A sticker lies over the corner of the card. */
   hasSticker: boolean;
+  /** Where the title below begins, and so do the marks. */
+  side?: Sided;
 };
 
 /** The small marks above a note: shared, pinned, repeating, written at. */
@@ -22,9 +26,11 @@ export const MarksLine = memo(function MarksLine({
   time,
   hidesTime,
   hasSticker,
+  side = FROM_LEFT_SIDE,
 }: MarksLineProps) {
   const theme = useTheme();
   const styles = themed(theme);
+  const isFromRight = startsAtRight(side);
   const spoken = marks.map((mark) => mark.spoken);
   if (time && !hidesTime) spoken.push(`Written at ${time}`);
   return (
@@ -33,7 +39,7 @@ export const MarksLine = memo(function MarksLine({
       role="note"
       aria-label={spoken.join('. ')}
       aria-hidden={spoken.length === 0}
-      style={[styles.line, hasSticker && { paddingRight: STICKER_ROOM }]}
+      style={[mirrored(styles.line, side), hasSticker && mirrored(BESIDE_STICKER, side)]}
     >
       {marks.map(({ text, icon, tone }) => (
         <View key={icon} style={styles.mark}>
@@ -43,8 +49,9 @@ export const MarksLine = memo(function MarksLine({
       ))}
       {time && (
         <Text style={[styles.time, hidesTime && { opacity: 0 }]}>
-          {marks.length > 0 && <Text style={styles.dot}>· </Text>}
+          {marks.length > 0 && !isFromRight && <Text style={styles.dot}>· </Text>}
           {time}
+          {marks.length > 0 && isFromRight && <Text style={styles.dot}> ·</Text>}
         </Text>
       )}
     </View>

@@ -16,13 +16,16 @@ import { SoughtText } from '../reading/Sought';
 import type { CardAccess } from '../reading/segmentViewProps';
 import { sideOf } from '../reading/sideOf';
 import { TapToWrite } from '../reading/TapToWrite';
+import { mirrored } from '../rows/mirrored';
+import { FROM_LEFT_SIDE, type Sided } from '../rows/rowSides';
 import { inOneLine } from '../rows/rowWords';
 import { CornerSticker } from './CornerSticker';
 import { leavesNothingToTap } from './leavesNothingToTap';
-import { STICKER_ROOM } from './stickerRoom';
+import { BESIDE_STICKER } from './stickerRoom';
 
 type TitleRowProps = {
   block: Block;
+  side?: Sided;
   /** Whether a saved note wears its sticker here. */
   sticker: boolean;
   editing: boolean;
@@ -30,7 +33,14 @@ type TitleRowProps = {
   a11y: CardAccess;
 };
 
-export function TitleRow({ block, sticker, editing, onPress, a11y }: TitleRowProps) {
+export function TitleRow({
+  block,
+  side = FROM_LEFT_SIDE,
+  sticker,
+  editing,
+  onPress,
+  a11y,
+}: TitleRowProps) {
   const hasTitle = block.title.trim() !== '';
   const isSaved = sticker && block.saved;
   const wasJustSaved = useTurnedOn(isSaved);
@@ -40,12 +50,12 @@ export function TitleRow({ block, sticker, editing, onPress, a11y }: TitleRowPro
   if (!editing && !hasTitle && !isSaved && !asksForTitle) return null;
   return (
     <View style={{ marginBottom: SPACE.titleToContent, minHeight: 18 }}>
-      <View style={isSaved && { paddingRight: STICKER_ROOM }}>
+      <View style={isSaved && mirrored(BESIDE_STICKER, side)}>
         {editing && <TitleField id={block.id} title={block.title} hint={hint} />}
         {!editing && hasTitle && <ReadTitle block={block} onPress={onPress} a11y={a11y} />}
         {!editing && asksForTitle && <TitlePrompt hint={hint} onPress={onPress} a11y={a11y} />}
       </View>
-      <CornerSticker blockId={block.id} isSaved={isSaved} wasJustSaved={wasJustSaved} />
+      <CornerSticker blockId={block.id} isSaved={isSaved} wasJustSaved={wasJustSaved} side={side} />
     </View>
   );
 }

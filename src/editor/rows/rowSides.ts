@@ -14,7 +14,7 @@ export type Sided = {
 export const startsAtRight = ({ text, joinsRight = false }: Sided) =>
   text ? readsFromRight(text) : joinsRight;
 
-const FROM_LEFT_SIDE: Sided = { text: '' };
+export const FROM_LEFT_SIDE: Sided = { text: '' };
 const FROM_RIGHT_SIDE: Sided = { text: '', joinsRight: true };
 
 /**

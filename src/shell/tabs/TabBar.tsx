@@ -89,7 +89,8 @@ const Item = memo(function Item({ tab, id, selected, onPress }: ItemProps) {
 
 const themed = makeStyles(({ colors }) => ({
   bar: { flexDirection: 'row', paddingTop: 12, backgroundColor: colors.navBar },
-  item: { flex: 1, alignItems: 'center', minHeight: 64 },
+  // The focus ring is inside, because the bar ends at the window's edge.
+  item: { flex: 1, alignItems: 'center', minHeight: 64, outlineOffset: -2 },
   // As wide as its label, instead of the same width for all.
   asWide: { flexBasis: 'auto' },
   pill: {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { SoughtText } from '@/editor/reading/Sought';
+import { sideOf } from '@/editor/reading/sideOf';
 import type { LinkSegment } from '@/model/records';
 import { isPublicAddress } from '@/model/text/isPublicAddress';
 import { domainOf, isWebUrl, normalizeUrl } from '@/model/text/linkAddress';
@@ -34,7 +35,11 @@ export function LinkCard({ seg }: { seg: LinkSegment }) {
       {showsPicture && image && <Picture key={image} address={image} />}
       <View style={styles.text}>
         <SoughtText text={title ?? domain} style={styles.title} numberOfLines={2} />
-        <SoughtText text={title ? domain : url} style={styles.address} numberOfLines={1} />
+        <SoughtText
+          text={title ? domain : url}
+          style={[styles.address, sideOf(title ?? '')]}
+          numberOfLines={1}
+        />
       </View>
     </Pressable>
   );

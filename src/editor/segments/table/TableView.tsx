@@ -3,6 +3,7 @@ import { changeSegment } from '@/editor/edits/segmentEdits';
 import { addRow } from '@/editor/edits/tableEdits';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';
+import { mirrored } from '@/editor/rows/mirrored';
 import { sideOfTexts } from '@/editor/rows/rowSides';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { TableSegment } from '@/model/records';
@@ -77,7 +78,7 @@ function WrittenTable({ block, seg }: TableProps) {
           />
         ))}
       </TableFrame>
-      <View style={styles.tools}>
+      <View style={mirrored(styles.tools, side)}>
         {columns < MOST_COLUMNS && (
           <ToolButton
             text="+ Column"
