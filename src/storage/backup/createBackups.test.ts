@@ -9,6 +9,7 @@ import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { wholeText } from '@/testing/backupText';
 import { accountOf, createCloud } from '@/testing/cloud';
+import { inNoTime } from '@/testing/inNoTime';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { temporaryFolder } from '@/testing/storage';
 import { useDialogs } from '@/ui/dialog/dialog';
@@ -168,7 +169,7 @@ it('goes on with an interrupted upload after the next start, with the very same 
     if (request === 'PUT') parts += 1;
     return request === 'PUT' && parts > 1 ? 'refuses' : null;
   });
-  await expect(phone.backUpNow()).rejects.toThrow('503');
+  await expect(inNoTime(phone.backUpNow)).rejects.toThrow('503');
   const sent = cloud.traffic.up;
 
   // The notes have changed since the upload began, and a missing photo has arrived.

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { nodeFiles } from '@/platform/files/node';
 import { wholeText } from '@/testing/backupText';
 import { accountOf, createCloud, type Fault } from '@/testing/cloud';
+import { inNoTime } from '@/testing/inNoTime';
 import { temporaryFolder } from '@/testing/storage';
 import type { KeptUpload } from '../backup/backupStore';
 import { createGoogleDrive, googleDriveFor } from './googleDrive';
@@ -86,6 +87,16 @@ it('keeps backups beside the notes', async () => {
   expect(cloud.drive(ADA).files()).toEqual([]);
 });
 
+it('goes on downloading a backup when the connection breaks, but not for ever', async () => {
+  const { drive, failNext } = openDrive();
+  await drive.backups.write('long', writeLong);
+  const read = () => inNoTime(async () => wholeText(await drive.backups.read('long')));
+  failNext('GET', null, 'refuses', 'loses its answer');
+  expect(await read()).toBe(LONG.join(''));
+  failNext('GET', ...Array<Fault>(99).fill('refuses'));
+  await expect(read()).rejects.toThrow('answered 503');
+});
+
 it('uploads a backup while it is written, and never holds more than a part of it', async () => {
   const { drive, cloud } = openDrive();
   let written = 0;
@@ -107,12 +118,13 @@ it.each<[string, ...(Fault | null)[]]>([
   ['once all has arrived', null, null, 'loses its answer'],
   ['between two parts', null, 'refuses'],
   ['while asking what has arrived', 'loses its answer', 'loses its answer', null, 'takes a part'],
+  ['for some seconds', null, 'takes a part', 'refuses', 'refuses', 'refuses'],
 ])('goes on when the connection breaks %s', async (_, ...faults) => {
   const { drive, cloud, failNext, texts } = openDrive();
   failNext('PUT', ...faults);
   const kept = keptUpload();
   // Without a connection it is left for later, perhaps until the application starts again.
-  const upload = () => drive.backups.write('long', writeLong, kept);
+  const upload = () => inNoTime(() => drive.backups.write('long', writeLong, kept));
   await upload().catch(upload);
   expect(texts()).toEqual([LONG.join('')]);
   expect(cloud.traffic.up).toBeLessThan(9 * MEGABYTE);
@@ -122,8 +134,10 @@ it('goes on after the application has ended, and begins again when the drive has
   const { drive, cloud, clock, failNext, texts } = openDrive();
   const kept = keptUpload();
   const cutOff = async () => {
-    failNext('PUT', null, null, 'refuses', 'refuses');
-    await expect(drive.backups.write('long', writeLong, kept)).rejects.toThrow('answered 503');
+    failNext('PUT', null, null, ...Array<Fault>(99).fill('refuses'));
+    const upload = () => drive.backups.write('long', writeLong, kept);
+    await expect(inNoTime(upload)).rejects.toThrow('answered 503');
+    failNext('PUT');
   };
   await cutOff();
   const before = cloud.traffic.up;

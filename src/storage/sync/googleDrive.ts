@@ -7,7 +7,7 @@ import type { KeptUpload } from '../backup/backupStore';
 import { createDeviceFiles } from './deviceFiles';
 import { type DriveFile, sameAccount } from './driveFiles';
 import type { SyncProvider } from './provider';
-import { PART_BYTES, UploadGone, uploadInParts } from './uploadInParts';
+import { PART_BYTES, PATIENT, tryAgain, UploadGone, uploadInParts } from './uploadInParts';
 
 const HOST = 'https://www.googleapis.com';
 const FILES = `${HOST}/drive/v3/files`;
@@ -96,6 +96,7 @@ export function createGoogleDrive(
         (range, body) => ask(address, { method: 'PUT', headers: { 'Content-Range': range }, body }),
         produce,
         isNew,
+        kept ? PATIENT : [],
       );
     const known = kept?.address();
     if (known) {
@@ -137,13 +138,17 @@ export function createGoogleDrive(
     return isPlainRecord(file) && isText(file.id) ? { id: file.id, size: Number(file.size) } : null;
   }
 
+  async function readPart(id: string, from: number): Promise<Uint8Array> {
+    const headers = { Range: `bytes=${from}-${from + PART_BYTES - 1}` };
+    const response = await request(`${FILES}/${id}?alt=media`, { headers });
+    return new Uint8Array(await response.arrayBuffer());
+  }
+
   /** Downloads a text in parts: with photos it can be larger than the memory. */
   async function readInParts(id: string, size: number, take: (piece: string) => Promise<void>) {
     const decoder = new TextDecoder();
     for (let at = 0; at < size; ) {
-      const headers = { Range: `bytes=${at}-${at + PART_BYTES - 1}` };
-      const response = await request(`${FILES}/${id}?alt=media`, { headers });
-      const bytes = new Uint8Array(await response.arrayBuffer());
+      const bytes = await tryAgain(() => readPart(id, at), PATIENT);
       if (bytes.length === 0) throw new Error('Google Drive’s answer couldn’t be read.');
       at += bytes.length;
       await take(decoder.decode(bytes, { stream: true }));

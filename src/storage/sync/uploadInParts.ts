@@ -1,12 +1,33 @@
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
 import type { WritePiece } from '@/platform/files/types';
 
 /** Every part but the last must be a multiple of 256 KiB. Two megabytes also pass a slow network within the time limit. */
 export const PART_BYTES = 8 * 256 * 1024;
 /** How often in a row a part may fail before the upload is left for later. */
 const MAX_FAILURES = 3;
+/**
+ * The pauses after which a request for a large file is tried again. It takes hundreds, and between two rooms or in a lift a
+ * phone has no connection for some seconds.
+ */
+export const PATIENT: readonly Millis[] = [1000, 2000, 4000, 8000, 16_000];
 
 /** The drive no longer knows the upload, so it must begin again. It keeps one for a week. */
 export class UploadGone extends Error {}
+
+/** Resolves to the first result of `attempt`, which runs again after each of these pauses while it fails. */
+export async function tryAgain<T>(
+  attempt: () => Promise<T>,
+  [pause, ...later]: readonly Millis[],
+): Promise<T> {
+  try {
+    return await attempt();
+  } catch (error) {
+    if (pause === undefined || error instanceof UploadGone) throw error;
+    await new Promise<void>((resolve) => after(pause, resolve));
+    return tryAgain(attempt, later);
+  }
+}
 
 /** Sends a part of a file with its `Content-Range`, and resolves to whatever the drive answers. */
 type SendPart = (range: string, part: Uint8Array<ArrayBuffer>) => Promise<Response>;
@@ -20,6 +41,7 @@ export async function uploadInParts(
   send: SendPart,
   produce: (write: WritePiece) => Promise<void>,
   isNew: boolean,
+  pauses: readonly Millis[] = [],
 ): Promise<Response> {
   const encoder = new TextEncoder();
   const part = new Uint8Array(PART_BYTES);
@@ -40,7 +62,7 @@ export async function uploadInParts(
     for (let failures = 1; ; failures += 1) {
       const received = await ask(range, part.slice(0, filled)).catch((error: unknown) => {
         if (error instanceof UploadGone || failures >= MAX_FAILURES) throw error;
-        return askReceived(total);
+        return tryAgain(() => askReceived(total), pauses);
       });
       if (received < start) throw new UploadGone();
       const taken = Math.min(received - start, filled);
