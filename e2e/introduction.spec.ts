@@ -61,6 +61,15 @@ test('somebody new is shown around, and what they choose on the way stays', asyn
   await expect(firstNote(page)).toHaveCount(0);
 });
 
+test('Return leads through it to the first note', async ({ open }) => {
+  const page = await open({ isNew: true, now: `${DAY}T10:00` });
+  for (let step = 1; step <= 8; step += 1) {
+    await expect(page.getByRole('img', { name: `Step ${step} of 8` })).toBeVisible();
+    await page.keyboard.press('Enter');
+  }
+  await expect(firstNote(page)).toBeFocused();
+});
+
 test('whoever skips it writes at once, or gets what a link had brought', async ({ open }) => {
   const page = await open({ isNew: true, now: `${DAY}T10:00` });
   await press(page, 'Get started');

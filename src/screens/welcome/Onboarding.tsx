@@ -51,7 +51,7 @@ export function Onboarding({ onDone, initialBackup, onLeave }: OnboardingProps) 
     if (crashReportsAvailable()) useNotes.getState().updateSettings({ crashAsked: true });
     onDone(backup);
   };
-  const keys = usePageKeys({ next: () => step < LAST && goOn(), previous: goBack });
+  const keys = usePageKeys({ next: () => step < LAST && goOn(), previous: goBack, goOn });
   useBack(goBack);
   useEffect(() => {
     const { title, text } = STEPS[step] ?? PROMISES;

@@ -2,7 +2,7 @@ import { type KeyboardEvent, useEffect, useRef } from 'react';
 import type { ViewProps } from 'react-native';
 import type { PageKeys } from './pageKeys';
 
-export const usePageKeys: PageKeys = ({ next, previous }) => {
+export const usePageKeys: PageKeys = ({ next, previous, goOn }) => {
   const view = useRef<HTMLElement>(null);
   // Takes the focus at the start, and again when the focused button has gone, so that the keys
   // always work.
@@ -12,8 +12,8 @@ export const usePageKeys: PageKeys = ({ next, previous }) => {
 
   const onKeyDown = (event: KeyboardEvent) => {
     // A button that has the focus takes Return itself.
-    const goesOn = event.target === view.current;
-    const turn = { ArrowRight: next, ArrowLeft: previous, Enter: goesOn && next }[event.key];
+    const isReturn = event.target === view.current && !event.repeat;
+    const turn = { ArrowRight: next, ArrowLeft: previous, Enter: isReturn && goOn }[event.key];
     if (!turn) return;
     event.preventDefault();
     turn();
