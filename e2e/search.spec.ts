@@ -28,7 +28,9 @@ const notes = noteData(
     aNote('letter', {
       dayKey: '2025-01-10',
       title: 'Letter',
-      segments: [text('words', [...story, 'There we met Marguérite again', ...story])],
+      segments: [
+        text('words', [...story, 'There we met Marguérite again', ...story, 'Fare 1.240,50 €']),
+      ],
     }),
     aNote('shopping', {
       dayKey: '2027-01-31',
@@ -226,6 +228,9 @@ test('a search without an answer says so', async ({ open }) => {
   await expect(told).toHaveText('1 note');
   await field(screen).press('Enter');
   await expect(button(screen, /Marguérite/)).toBeFocused();
+  // As a bank statement may write it.
+  await field(screen).fill('1240.50');
+  await expect(button(screen, /Fare 1.240,50 €/)).toBeVisible();
   await field(screen).fill('never '.repeat(2000));
   await expect(screen.getByRole('heading', { name: /“never .*…”$/ })).toBeInViewport();
 });

@@ -50,7 +50,7 @@ export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProp
           key={hit.page.id}
           hit={hit}
           index={index}
-          onOpen={() => open(() => openPage(hit, query))}
+          onOpen={() => open(() => openPage(hit, found.query))}
         />
       ))}
       {pages.length > 0 && notes.length > 0 && <View style={styles.rule} />}
@@ -60,7 +60,7 @@ export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProp
           hit={hit}
           index={pages.length + index}
           today={today}
-          onOpen={() => open(() => openNote(hit.block, query, today, leaveForTab))}
+          onOpen={() => open(() => openNote(hit.block, found.query, today, leaveForTab))}
         />
       ))}
       {hasHits && isEnd && named && <EndLine top={8} text={`That’s everything for “${named}”`} />}

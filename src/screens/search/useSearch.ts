@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { otherSpellings } from '@/model/search/otherSpellings';
 import { type NoteHit, searchNotes } from '@/model/search/searchNotes';
 import { type PageHit, searchPages } from '@/model/search/searchPages';
 import { howMany } from '@/model/text/howMany';
@@ -12,6 +13,8 @@ export type Found = {
   readonly count: string;
   readonly notes: readonly NoteHit[];
   readonly pages: readonly PageHit[];
+  /** The query that found them. Its amounts may be spelled in another way than the user typed them. */
+  readonly query: string;
   /** Whether these are all hits: false when a limit cut them off. */
   readonly isAll: boolean;
 };
@@ -21,29 +24,39 @@ const PAGES_LIMIT = 40;
 const NONE = [] as const;
 
 /** The hits of a search, memoised by the notes and the search. */
-export function useSearch(query: string, filter: FilterId): Found {
+export function useSearch(typed: string, filter: FilterId): Found {
   const data = useTabData();
   return useMemo(() => {
     const kind = KIND_FILTERS.find((id) => id === filter);
-    const hasQuery = query.trim() !== '';
+    const hasQuery = typed.trim() !== '';
     const searching = hasQuery || kind !== undefined;
     const limit = kind ? 200 : 60;
-    const notes = searching ? searchNotes(data, query, limit, kind) : NONE;
     // On a page, notes are neither saved nor pinned by themselves.
     const isOfDays = kind === 'saved' || kind === 'pinned';
-    const pages = isOfDays ? NONE : searchPages(data, query, PAGES_LIMIT, kind);
+    const search = (query: string) => ({
+      query,
+      notes: searching ? searchNotes(data, query, limit, kind) : NONE,
+      pages: isOfDays ? NONE : searchPages(data, query, PAGES_LIMIT, kind),
+    });
+    const hasHits = (found: ReturnType<typeof search>) =>
+      found.notes.length > 0 || found.pages.length > 0;
+    const exact = search(typed);
+    const { query, notes, pages } = hasHits(exact)
+      ? exact
+      : (otherSpellings(typed).map(search).find(hasHits) ?? exact);
     const counts = [
       countNotes(notes.length, limit),
       pages.length > 0 && howMany(pages.length, 'page'),
     ];
     return {
       searching,
+      query,
       count: counts.filter(Boolean).join(' · '),
       notes: filter === 'pages' ? NONE : notes,
       pages: filter === 'notes' ? NONE : pages,
       isAll: notes.length < limit && pages.length < PAGES_LIMIT,
     };
-  }, [data, query, filter]);
+  }, [data, typed, filter]);
 }
 
 function countNotes(count: number, limit: number): string {
