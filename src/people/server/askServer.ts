@@ -1,8 +1,14 @@
+import { isText } from '@/model/exchange/checkValues';
+import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
+import { askInTime } from '@/platform/clock/askInTime';
 
-/** Even the largest note takes less on a slow connection. */
-const LONGEST_ANSWER_MS = 30_000;
-const NEXT_TRY_MS = 2000;
+const LONGEST_ANSWER_MS: Millis = 30_000;
+/** Many large pages may arrive in one answer. */
+const LONGEST_BODY_MS: Millis = 2 * 60_000;
+/** In characters per millisecond. A large note takes longer than `LONGEST_ANSWER_MS` on a slow connection. */
+const SLOWEST_UPLOAD = 20;
+const NEXT_TRY_MS: Millis = 2000;
 
 /**
  * The `fetch` of the server's client library. The library must refresh its token every hour before it sends anything
@@ -22,18 +28,14 @@ export const askServer: typeof fetch = async (input, options) => {
 };
 
 async function askOnce(...[input, options]: Parameters<typeof fetch>): Promise<Response> {
-  const timeout = new AbortController();
-  const cancel = after(LONGEST_ANSWER_MS, () => timeout.abort());
-  try {
-    const response = await fetch(input, { signal: timeout.signal, ...options });
-    // Not the server, but the login page of a hotel's network, for example. As a response it could sign the user out.
-    if (response.headers.get('content-type')?.startsWith('text/html')) {
-      throw new TypeError('Failed to fetch: this is not the server');
-    }
-    return response;
-  } catch (error) {
-    throw timeout.signal.aborted ? new TypeError('Failed to fetch: no answer in time') : error;
-  } finally {
-    cancel();
+  const size = isText(options?.body) ? options.body.length : 0;
+  // The library always passes a `signal`, which is undefined.
+  const send = (signal: AbortSignal) => fetch(input, { ...options, signal });
+  const answer = LONGEST_ANSWER_MS + size / SLOWEST_UPLOAD;
+  const response = await askInTime(send, { answer, body: LONGEST_BODY_MS });
+  // Not the server, but the login page of a hotel's network, for example. As a response it could sign the user out.
+  if (response.headers.get('content-type')?.startsWith('text/html')) {
+    throw new TypeError('Failed to fetch: this is not the server');
   }
+  return response;
 }

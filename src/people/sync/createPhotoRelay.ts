@@ -35,11 +35,12 @@ type Arriving = { readonly parts: Map<number, string>; readonly total: number; a
 
 /**
  * The name of the channel on which the members of a share send each other photos. The server changes it when a member is
- * removed, since that person may stay connected to the old one for an hour.
+ * removed, since that person may stay connected to the old one for an hour. Null without a response.
  */
-async function channelName(server: ShareClient, shareId: string): Promise<string> {
+async function channelName(server: ShareClient, shareId: string): Promise<string | null> {
   const asked = server.from('shared_items').select('line').eq('id', shareId).maybeSingle();
-  const data: unknown = (await asked).data;
+  const { data, error }: { data: unknown; error: unknown } = await asked;
+  if (error) return null;
   return `photo:${isPlainRecord(data) && isText(data.line) ? data.line : shareId}`;
 }
 
@@ -218,7 +219,12 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
       const server = await client();
       await server?.realtime.setAuth().catch(() => {});
       const name = server && (await channelName(server, shareId));
-      if (!name || isClosed) return;
+      if (isClosed) return;
+      if (!name) {
+        // There is no network yet. `updateChannels` tries again after the next pull.
+        channels.delete(shareId);
+        return;
+      }
       const config = { private: true, broadcast: { self: false } };
       const channel = server.channel(name, { config });
       close = () => server.removeChannel(channel);

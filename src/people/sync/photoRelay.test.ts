@@ -158,3 +158,33 @@ it('sends nothing to who was removed, however long they stay connected', async (
   expect(heard).toEqual([]);
   for (const stop of stops) stop();
 });
+
+it('brings photos to a device that was started without a network, too', async () => {
+  const [anna, bo, cy] = await Promise.all(
+    ['anna', 'bo', 'cy'].map((name) => openDevice(`${name}@example.edu`)),
+  );
+  if (!anna || !bo || !cy) throw new Error('Somebody is missing.');
+  const item = { kind: 'note', localId: 'n1' } as const;
+  anna.platform.notes.setState({ data: noteData([aNote('n1', { segments: [cake] })]) });
+  await anna.shareWith(item, ['bo@example.edu', 'cy@example.edu'], 'edit');
+  for (const guest of [bo, cy]) {
+    await guest.loadInvites();
+    for (const invite of guest.share().invites) await guest.acceptInvite(invite);
+  }
+  // From now on, only the server knows the name of the channel.
+  await anna.removeMember(item, 'cy@example.edu');
+  for (const device of [anna, bo]) await device.refreshAll();
+
+  const before = bo.line.requests;
+  bo.line.trouble = 'gone';
+  const [annas, bos] = [photosOf(anna, { 'cake.jpg': '/9j/cake' }), photosOf(bo)];
+  const stops = [annas.startPhotoRelay(), bos.startPhotoRelay()];
+  await vi.waitFor(() => expect(bo.line.requests).toBeGreaterThan(before));
+  bo.line.trouble = null;
+  bos.askForPhoto('n1', 'p');
+  for (const device of [bo, anna]) await device.refreshAll();
+  const share = anna.notes().data.blocks.n1?.shared as ShareInfo;
+  await annas.sendPhoto(share, 'n1', photosOn(anna)[0] as PhotoSegment, PERMIT);
+  expect(anna.toasts.at(-1)).toBe('Sent to Bo 📷');
+  for (const stop of stops) stop();
+});

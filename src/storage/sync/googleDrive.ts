@@ -1,6 +1,5 @@
 import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
-import type { Millis } from '@/model/records';
-import { after } from '@/platform/clock';
+import { askInTime } from '@/platform/clock/askInTime';
 import type { Files, WritePiece } from '@/platform/files/types';
 import type { GoogleAccount, OpenGoogleAccount } from '@/platform/googleAccount/types';
 import type { KeptUpload } from '../backup/backupStore';
@@ -18,8 +17,8 @@ const FOLDER = 'appDataFolder';
 const DRIVE_FILE = 'id,name,modifiedTime';
 const SCOPE = `${HOST}/auth/drive.appdata`;
 
-/** Aborts a request after this time. On a phone `fetch` has no timeout, and one lost response would stop syncing. */
-const LIMIT_MS: Millis = 2 * 60_000;
+/** One lost response would stop syncing until the next start. A body may be all notes, over a slow connection. */
+const LIMITS = { answer: 2 * 60_000, body: 10 * 60_000 } as const;
 
 const OTHER_ACCOUNT =
   'Google is signed in to a different account than the one you sync with. Sync is paused: reconnect in Settings › Sync.';
@@ -55,13 +54,9 @@ export function createGoogleDrive(
     if (!sameAccount(bound, await account.current())) throw new Error(OTHER_ACCOUNT);
     const sendWith = (token: string) => {
       const headers = { Authorization: `Bearer ${token}`, ...options.headers };
-      const limiter = new AbortController();
-      const cancel = after(LIMIT_MS, () => limiter.abort());
-      return (
-        send(address, { ...options, headers, signal: limiter.signal })
-          // Drop the phone's technical message. For an empty one, `createSync` shows its own.
-          .catch(() => Promise.reject(new Error('')))
-          .finally(cancel)
+      // Drop the phone's technical message. For an empty one, `createSync` shows its own.
+      return askInTime((signal) => send(address, { ...options, headers, signal }), LIMITS).catch(
+        () => Promise.reject(new Error('')),
       );
     };
     const token = await account.accessToken();
