@@ -112,7 +112,10 @@ it('ends what others shared with one account when the user signs in with another
 
 it('signs in with a code or a link, and remembers what somebody is called', async () => {
   const first = await openDevice('zoe@example.com');
+  first.line.trouble = 'gone';
   await first.setShareName('Zoe');
+  first.line.trouble = null;
+  await first.refreshAll();
   const device = await openDevice();
   const ways = { redirect: 'http://localhost/auth-callback', askGoogle: async () => null };
   const signIn = createSignIn(device.platform, device, ways);

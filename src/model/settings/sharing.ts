@@ -5,6 +5,8 @@ export const sharingSettings = {
   shareExplained: preference(flag(false)),
   /** The user's name for those who share with them. */
   shareName: preference(text()),
+  /** The server doesn't have `shareName` yet. */
+  shareNameUnsent: deviceOnly(flag(false)),
   /** Share id to the document that was last in common with the others. */
   shareBases: ownRow(deviceOnly(mapOf({ read: (value) => value }))),
 

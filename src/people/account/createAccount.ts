@@ -40,12 +40,14 @@ export function createAccount(device: ShareDevice) {
     const account = await signedIn(device);
     if (!account) return;
     const { user, server } = account;
-    await server.from('profiles').upsert({
+    const { error } = await server.from('profiles').upsert({
       id: user.id,
       email: user.email.toLowerCase(),
       name: notes.getState().settings.shareName,
       updated_at: new Date().toISOString(),
     });
+    // `loadInvites` tries again.
+    notes.getState().updateSettings({ shareNameUnsent: error !== null });
   }
 
   async function setShareName(name: string): Promise<void> {
@@ -63,6 +65,7 @@ export function createAccount(device: ShareDevice) {
     const account = await signedIn(device);
     if (!account) return;
     const { server } = account;
+    if (notes.getState().settings.shareNameUnsent) await saveProfile();
     const rows = await rowsOf(server.rpc('my_invites'), isInvite);
     if (!rows) return;
     const known = rows.filter(({ kind }) => kind === 'note' || kind === 'page');

@@ -50,7 +50,9 @@ export function planPull(state: SavedState, share: ListedShare, now: Millis): re
     // Without a common version it wasn't deleted here: the user has accepted the share on another device.
     const isBack = share.isAccepted || !own(basesIn(settings), info.id);
     if (isBack) return [{ do: 'forget deletion' }, ...merge];
-    return now - deletedAt > UNDO_MS ? [{ do: 'leave' }] : [];
+    // A deletion in the future is from a clock that was wrong then, or is now.
+    const isFinal = Math.abs(now - deletedAt) > UNDO_MS;
+    return isFinal ? [{ do: 'leave' }] : [];
   }
 
   if (!here) return merge;

@@ -301,14 +301,16 @@ it('tells the others of a deletion by itself, once it can’t be undone', async 
   });
 });
 
-it('leaves what was deleted once that can’t be undone, and gets it back when it is accepted again', async () => {
+it.each([
+  ['once that can’t be undone', 16_000],
+  ['also after the clock was set back', -24 * 60 * 60_000],
+])('leaves what was deleted %s, and gets it back when it is accepted again', async (_, passed) => {
   bo.notes().deleteBlock('n');
   const isMember = async () =>
     (await bo.client.from('shared_members').select('role').eq('item_id', itemId)).data?.length;
   await bo.refreshAll();
   expect(await isMember()).toBe(1);
-  const later = Date.now() + 16_000;
-  const clock = vi.spyOn(Date, 'now').mockReturnValue(later);
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + passed);
   await bo.refreshAll();
   clock.mockRestore();
   expect(await isMember()).toBe(0);

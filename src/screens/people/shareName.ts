@@ -15,8 +15,9 @@ export const NAME_FIELD = {
  * gets it later.
  */
 export function saveShareName(name: string): void {
-  useNotes.getState().updateSettings({ shareName: name.trim() });
-  if (!useShare.getState().user) return;
+  const shareNameUnsent = Boolean(useShare.getState().user);
+  useNotes.getState().updateSettings({ shareName: name.trim(), shareNameUnsent });
+  if (!shareNameUnsent) return;
   withPeople()
     .then(({ saveProfile }) => saveProfile())
     .catch(() => {});
