@@ -3,7 +3,7 @@ import { withChanges } from '@/model/layeredMap';
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import { insertOnDay, removeFromDay, withBlocks } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
-import { offPage } from '@/model/pages/pages';
+import { offPage, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
 import type { NoteDoc, PageDoc, ShareDoc, SharedNote, SharedPage } from './shareDoc';
 import { type Shareable, setShareInfo } from './shareInfo';
@@ -52,12 +52,14 @@ function applyPage(data: NoteData, doc: PageDoc, shared: ShareInfo): NoteData {
   const left = (here?.blockIds ?? [])
     .filter((noteId) => !blockIds.includes(noteId))
     .flatMap((noteId) => own(data.blocks, noteId) ?? [])
-    .filter((note) => note.pageId === id)
-    .map(
-      (note) =>
-        [note.id, isDeleted(note, doc, shared) ? undefined : alone(note, doc.page.title)] as const,
-    );
-  const changes = [...placed.map((note) => [note.id, note] as const), ...left];
+    .filter((note) => note.pageId === id);
+  const kept = left.filter((note) => !isDeleted(note, doc, shared));
+  const keep = (note: Block) =>
+    here?.locked ? { ...note, pageId: keptPageId(id) } : alone(note, doc.page.title);
+  const changes = [
+    ...left.map((note) => [note.id, undefined] as const),
+    ...[...kept.map(keep), ...placed].map((note) => [note.id, note] as const),
+  ];
   const page = { ...(here ? withLooks(here, doc.page) : doc.page), blockIds, shared };
   const days = placed.reduce((left, { id: noteId }) => {
     const before = own(data.blocks, noteId);
@@ -68,15 +70,50 @@ function applyPage(data: NoteData, doc: PageDoc, shared: ShareInfo): NoteData {
     ...data,
     days,
     blocks: withChanges(data.blocks, Object.fromEntries(changes)),
-    pages: { ...data.pages, [id]: page },
+    pages: { ...withKeptPage(data.pages, here, kept, blockIds), [id]: page },
   };
+}
+
+/** The id of the locked page with the notes that others took off a shared page. All devices of the user choose the same. */
+const keptPageId = (pageId: string): string => `${pageId.slice(0, 50)}-kept-own`;
+
+/**
+ * Puts notes that others took off a locked page on another locked page: in Saved, anyone who holds the phone could read
+ * them. Notes that are back on the shared page leave it.
+ */
+function withKeptPage(
+  pages: NoteData['pages'],
+  from: Page | undefined,
+  kept: readonly Block[],
+  returned: readonly string[],
+): NoteData['pages'] {
+  if (!from) return pages;
+  const id = keptPageId(from.id);
+  const before = own(pages, id);
+  const idsBefore = before?.blockIds ?? [];
+  const blockIds = [
+    ...idsBefore.filter((noteId) => !returned.includes(noteId)),
+    ...(from.locked ? kept.map((note) => note.id) : []),
+  ];
+  if (isSame(blockIds, idsBefore)) return pages;
+  const { title, createdAt, updatedAt } = from;
+  const page = before ?? {
+    id,
+    title: `From ${title || UNTITLED_PAGE}`,
+    subtitle: '',
+    createdAt,
+    updatedAt,
+  };
+  const isAdded = blockIds.length > idsBefore.length;
+  return { ...pages, [id]: { ...page, blockIds, ...(isAdded && { locked: true }) } };
 }
 
 /** The note as it is on the shared page. Null when the user has moved it elsewhere on this device. */
 function placeOn(pageId: string, note: SharedNote, here: Block | undefined): Block | null {
   // A note that returns to the page counts as new. `withRoomFor` has renamed the user's own copy.
   if (!here || isAlone(here)) return { ...note, pageId, saved: false };
-  return here.pageId === pageId || isLoose(here) ? { ...withWords(here, note), pageId } : null;
+  const isHere = here.pageId === pageId || here.pageId === keptPageId(pageId) || isLoose(here);
+  return isHere ? { ...withWords(here, note), pageId } : null;
 }
 
 /** Whether the user deleted the note on another device: then no copy is kept. */
@@ -86,6 +123,10 @@ const isDeleted = (note: Block, { removedBy = {} }: PageDoc, { account }: ShareI
 /** Whether the note is on no day and no page, such as a copy of one that others took off a shared page. */
 export const isAlone = ({ pageId, standalone, shared }: Block): boolean =>
   Boolean(standalone) && !pageId && !shared;
+
+/** Whether the note is a copy that was kept when others took it off this shared page. */
+export const isKeptFrom = (pageId: string, note: Block): boolean =>
+  isAlone(note) || (note.pageId === keptPageId(pageId) && !note.shared);
 
 /** Whether the note is shared by itself, and on no page: then it can still be placed on a shared one. */
 export const isLoose = ({ pageId, shared }: Block): boolean => !pageId && shared !== undefined;

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { savedBlocks } from '@/model/notes/noteLists';
 import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import { DEFAULT_SETTINGS } from '@/model/settings';
@@ -183,6 +184,31 @@ describe('a shared page', () => {
     const mine = change(left, withNote('b', { title: 'Mine' }));
     const both = receiveDoc(mine, page, mark({ version: 3 }), 9).data.blocks;
     expect([both.b?.title, both['b-own']?.title]).toEqual(['b', 'Mine']);
+  });
+
+  it('keeps behind its lock what others take off it, and comes back locked', () => {
+    const lock = ({ pages, ...data }: NoteData): NoteData => ({
+      ...data,
+      pages: { p: { ...(pages.p as Page), locked: true } },
+    });
+    const here = change(shared(start, PAGE), lock);
+    const fewer = { ...page, blocks: page.blocks.filter(({ id }) => id !== 'b') };
+    const left = receiveDoc(here, fewer, mark(), 9);
+    const aside = left.data.blocks.b?.pageId ?? '';
+    expect(left.data.pages[aside]).toMatchObject({ locked: true, blockIds: ['b'] });
+    expect(savedBlocks(left.data)).toEqual([]);
+    const back = receiveDoc(left, page, mark({ version: 3 }), 9);
+    expect(back.data.pages.p?.blockIds).toEqual(['a', 'b', 'c']);
+    expect(back.data.pages[aside]?.blockIds).toEqual([]);
+    expect(back.settings.shareBases).toEqual({});
+
+    // The share has ended, the user has changed their copy, and then the page is shared with them again.
+    const own = { ...here, data: withNote('a', { title: 'Mine' })(lock(start)) };
+    const { pages } = receiveDoc(own, page, mark({ id: 'again' }), 9).data;
+    expect(Object.values(pages).map(({ id, locked }) => [id, locked])).toEqual([
+      ['p-own', true],
+      ['p', true],
+    ]);
   });
 
   it('loses what was deleted before, also where nobody knows what was in common', () => {

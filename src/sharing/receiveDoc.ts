@@ -3,12 +3,14 @@ import { own } from '@/model/own';
 import type { Millis, NoteData, ShareInfo, TallyRow } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Settings, Tombstones } from '@/model/settings';
-import { applyDoc, isAlone, isLoose } from './applyDoc';
+import { applyDoc, isAlone, isKeptFrom, isLoose } from './applyDoc';
 import { giveWay } from './giveWay';
 import { mergeDocs } from './mergeDocs';
 import { basesIn, knownShare, withBase } from './shareBases';
 import { docFor, docHash, notesIn, type ShareDoc, type SharedNote } from './shareDoc';
 import { shareInfoOf } from './shareInfo';
+
+const idOf = (doc: ShareDoc): string => (doc.kind === 'note' ? doc.block.id : doc.page.id);
 
 /** Whether `doc` contains anything that `other` lacks. */
 const saysMore = (doc: ShareDoc, other: ShareDoc, deleted: Tombstones): boolean =>
@@ -24,7 +26,8 @@ const withRoomFor = (data: NoteData, doc: ShareDoc, base: ShareDoc | null | unde
     const here = own(left.blocks, block.id);
     const ours = here && docFor(left, item);
     if (!ours) return left;
-    const isRewritten = isAlone(here) && saysMore(ours, { ...item, format: doc.format, block }, {});
+    const isRewritten =
+      isKeptFrom(idOf(doc), here) && saysMore(ours, { ...item, format: doc.format, block }, {});
     // A note that was on the page before was moved away by the user.
     const wasThere = base === null || (base && notesIn(base).some(({ id }) => id === block.id));
     const isElsewhere = !here.pageId && !here.shared && !isAlone(here) && !wasThere;
@@ -89,13 +92,13 @@ function withCommonCounts(data: NoteData, base: ShareDoc, ours: ShareDoc, theirs
 export function receiveDoc(
   state: SavedState,
   doc: ShareDoc,
-  received: Omit<ShareInfo, 'sent'>,
+  listed: Omit<ShareInfo, 'sent'>,
   now: Millis,
 ): SavedState {
-  const id = doc.kind === 'note' ? doc.block.id : doc.page.id;
+  const id = idOf(doc);
   const item = { kind: doc.kind, localId: id };
   const { syncTombstones } = state.settings;
-  const info = { ...received, sent: docHash(doc), edits: doc.edits ?? [] };
+  const info = { ...listed, sent: docHash(doc), edits: doc.edits ?? [] };
   const merge = (base: ShareDoc | null, ours: ShareDoc) =>
     mergeDocs(base && withCommonCounts(state.data, base, ours, doc), ours, doc, syncTombstones);
 
@@ -121,7 +124,8 @@ export function receiveDoc(
   // Without a common version, a note that the user deleted on another device may have changed here since: keep a copy.
   const isUnsure = known?.isChanged && !known.base && merged.kind === 'page';
   const content = withLooseNotes(state, isUnsure ? { ...merged, removedBy: {} } : merged);
-  const applied = applyDoc(withRoomFor(data, content, known?.base), content, info);
+  const received = applyDoc(withRoomFor(data, content, known?.base), content, info);
+  const applied = own(state.data.pages, id)?.locked ? withLock(received, id) : received;
   const isSettled = docHash(docFor(applied, item)) === info.sent;
   const base = isSettled ? null : { ...doc, version: info.version, sent: info.sent };
   const gone = (own(data.pages, id)?.blockIds ?? []).filter(
@@ -132,4 +136,11 @@ export function receiveDoc(
     shareBases: withBase(basesIn(state.settings), info.id, base),
   };
   return { data: applied, settings };
+}
+
+/** A page that was locked stays locked, also if it has just given way to another version of the same page. */
+function withLock(data: NoteData, id: string): NoteData {
+  const page = own(data.pages, id);
+  if (!page || page.locked) return data;
+  return { ...data, pages: { ...data.pages, [id]: { ...page, locked: true } } };
 }

@@ -9,7 +9,7 @@ const TEXTS = [
   ...['@', 'a@', ' a ', 'to get ', 'a: ', '1. a ', 'then ', '1 ab ', 'a, '].map((text) =>
     text.repeat(Math.floor(1990 / text.length)),
   ),
-  ...['a', 'A', '1', '*', '`', '-', '"', 'A-', '1,', '*a', 'Ab ', '. '].map((text) =>
+  ...['a', 'A', '1', '*', '`', '~', '-', '"', 'A-', '1,', '*a', 'Ab ', '. '].map((text) =>
     text.repeat(50_000),
   ),
   `a${' '.repeat(50_000)}b`,

@@ -33,7 +33,8 @@ describe('the search', () => {
     ['cafe museum', [['cafe', 'later', 'Museum']]],
     ['swim', [['cafe', 'visit', 'Swimming']]],
     ['trip', [['trip', 'walk', 'Café walk']]],
-    ['bank', [['safe', undefined, '']]],
+    ['safe', [['safe', undefined, '']]],
+    ['bank', []],
     ['code', []],
     ['  ', []],
   ])('finds "%s"', (query, hits) => {

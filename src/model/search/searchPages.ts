@@ -57,7 +57,7 @@ function holdsAll(data: NoteData, page: Page, words: readonly string[]): boolean
   return words.every(
     (word) =>
       title.includes(word) ||
-      subtitle.includes(word) ||
+      (!page.locked && subtitle.includes(word)) ||
       notes.some((block) => noteText(block).folded.includes(word)),
   );
 }

@@ -50,6 +50,8 @@ const WORD_END = `[)\\]}"'.,;:!?]*(?:$|${GAP})`;
 const SIGN_BEFORE = '[!-(+-/:-<>-@[^{|~]';
 const SIGN_AFTER = "[!-')+-/:-<>-@\\]^}|]";
 const LETTER = '[\\p{L}\\p{M}]';
+/** Limited: signs include the tilde, so each tilde of a long row would read all others. */
+const SOME_SIGNS = '{0,20}';
 
 /** At least one character besides the marker and signs: '*_*' and '*.*' aren't styled. */
 const words = (sign: string) =>
@@ -63,8 +65,8 @@ const atWord = (run: string) => `(?<=${WORD_START})${OUTSIDE_ADDRESS}${run}(?=${
 const doubled = (sign: string, marker: string) => {
   const run = `${marker}${words(sign)}${marker}`;
   return [
-    `(?<=(?:^|${GAP})${SIGN_BEFORE}*)${OUTSIDE_ADDRESS}${run}(?=$|${GAP}|${SIGN_AFTER})`,
-    `(?<=${SIGN_BEFORE})${OUTSIDE_ADDRESS}${run}(?=${SIGN_AFTER}*(?:$|${GAP}))`,
+    `(?<=(?:^|${GAP})${SIGN_BEFORE}${SOME_SIGNS})${OUTSIDE_ADDRESS}${run}(?=$|${GAP}|${SIGN_AFTER})`,
+    `(?<=${SIGN_BEFORE})${OUTSIDE_ADDRESS}${run}(?=${SIGN_AFTER}${SOME_SIGNS}(?:$|${GAP}))`,
     `(?<=${WORD_START}${LETTER}*)${marker}${LETTER}+${marker}(?=${LETTER}*(?:${WORD_END}))`,
   ].join('|');
 };
