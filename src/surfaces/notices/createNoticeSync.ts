@@ -29,6 +29,7 @@ export type NoticeKind = {
 
 /** A sleeping phone may deliver a notice this much late. Until then, the notice isn't cancelled. */
 const LATE_MS: Millis = 30 * 60_000;
+const AT_ONCE_MS: Millis = 1000;
 
 /**
  * The ids of notices scheduled since the application started. After a forced stop, Android still lists the scheduled
@@ -42,7 +43,7 @@ const planned = new Set<string>();
  */
 export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<void> {
   const sync = async (ask: boolean) => {
-    const scheduled = (await notifications.scheduled()).map(toScheduledEntry);
+    const scheduled = (await notifications.scheduled()).map(toEntry);
     const { hydrated, settings } = useNotes.getState();
     if (!hydrated) return;
 
@@ -55,31 +56,65 @@ export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<v
     );
     if (toPlan.length === 0 || !(await mayPost(ask))) return;
     for (const notice of toPlan) {
-      await notifications.schedule(notice, notice.at);
+      const data = { clock: clockAt(notice.at), ...notice.data };
+      await notifications.schedule({ ...notice, data }, notice.at);
       planned.add(notice.id);
     }
   };
   return oneAtATime((ask) => sync(ask).catch(() => {}));
 }
 
+/** What the phone was asked to deliver, and which local time that was. */
+type Entry = ScheduledEntry & { readonly clock: string | null };
+
+/** clockAt(Date.now()) // '2027-01-31T15:00:00.000', which `Date` reads as local time */
+const clockAt = (at: Millis): string =>
+  new Date(at - new Date(at).getTimezoneOffset() * 60_000).toISOString().slice(0, -1);
+
 /** The notices to come, and those that are due but that the phone hasn't delivered yet. */
 function wantedAt(
   moment: Millis,
-  { wanted }: NoticeKind,
+  kind: NoticeKind,
   notes: Seen,
-  scheduled: readonly ScheduledEntry[],
+  scheduled: readonly Entry[],
 ): readonly PlannedNotice[] {
-  const toCome = wanted(notes, new Date(moment));
-  const late = new Set(scheduled.filter(({ at }) => at && at <= moment).map(({ id }) => id));
-  if (late.size === 0) return toCome;
-  for (const { id } of toCome) late.delete(id);
-  const overdue = wanted(notes, new Date(moment - LATE_MS)).filter(
-    ({ id, at }) => at <= moment && late.has(id),
+  const toCome = kind.wanted(notes, new Date(moment));
+  const ids = new Set(toCome.map(({ id }) => id));
+  const others = scheduled.filter(({ id }) => !ids.has(id));
+  const skipped = others.flatMap((entry) => skippedNotice(moment, kind, notes, entry) ?? []);
+  for (const { id } of skipped) ids.add(id);
+  const late = new Set(
+    others.filter(({ id, at }) => at && at <= moment && !ids.has(id)).map(({ id }) => id),
   );
-  return [...overdue, ...toCome];
+  if (late.size === 0) return [...skipped, ...toCome];
+  const overdue = kind
+    .wanted(notes, new Date(moment - LATE_MS))
+    .filter(({ id, at }) => at <= moment && late.has(id));
+  return [...skipped, ...overdue, ...toCome];
 }
 
-const toScheduledEntry = ({ data, ...notice }: KnownNotice): ScheduledEntry => ({
+/**
+ * A scheduled notice whose time was skipped when the time zone changed: it was for 15:00, and the flight landed where
+ * it is 19:00. It is delivered at once.
+ */
+function skippedNotice(
+  moment: Millis,
+  { wanted }: NoticeKind,
+  notes: Seen,
+  { id, at: plannedAt, clock }: Entry,
+): PlannedNotice | null {
+  if (plannedAt === null || clock === null) return null;
+  const due = new Date(clock).getTime();
+  if (due > moment || due === plannedAt) return null;
+  const notice = wanted(notes, new Date(due - 1)).find((one) => one.id === id && one.at === due);
+  if (!notice || (notice.lapses ?? Number.POSITIVE_INFINITY) <= moment) return null;
+  // Phones drop a notice that is scheduled for the past.
+  const at = Math.min(plannedAt, moment + AT_ONCE_MS);
+  return { ...notice, at, data: { ...notice.data, at, clock } };
+}
+
+const toEntry = ({ data, ...notice }: KnownNotice): Entry => ({
   ...notice,
   at: typeof data.at === 'number' ? data.at : null,
+  clock: typeof data.clock === 'string' ? data.clock : null,
 });

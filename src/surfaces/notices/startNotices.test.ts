@@ -182,7 +182,10 @@ describe('a year of reminders', () => {
       pick(happenings)?.();
       phone.go('active');
       await settle();
-      const planned = waiting('item:').map(({ notice, at }) => [notice.id, at]);
+      // Others were skipped by a change of the time zone, and come at once.
+      const planned = waiting('item:')
+        .filter(({ notice, at }) => moment(`${notice.data.clock}`) === at)
+        .map(({ notice, at }) => [notice.id, at]);
       expect(Object.fromEntries(planned)).toEqual(expected(notes().data));
       const before = phone.calls;
       phone.go('active');
@@ -409,6 +412,20 @@ describe('a reminder', () => {
     notes().setSegments('n', () => [aChecklist('n', ['✓ a 3pm', 'b 3pm'])]);
     await settle();
     expect(waiting('item:').map(({ notice }) => notice.title)).toEqual(['b 3pm']);
+  });
+
+  it('comes at once when a flight has skipped its time, unless its item was done', async () => {
+    process.env.TZ = 'Europe/Berlin';
+    const items = ['Call the bank at 3pm', 'Call Ana at 4pm', 'Dinner at 10pm'];
+    await start(`${DAY}T12:00`, noteData([call({ segments: [aChecklist('call', items)] })]));
+    process.env.TZ = 'Asia/Tokyo';
+    useNotes.getState().tickItems([{ blockId: 'call', itemId: 'call1', done: true }]);
+    phone.restart();
+    for (const _ of [1, 2]) await syncOutside();
+    vi.setSystemTime(Date.now() + 60_000);
+    const rung = phone.deliver().map(({ title }) => title);
+    expect(rung).toEqual(['Call the bank at 3pm']);
+    expect(waiting('item:')).toMatchObject([{ at: moment(`${DAY}T22:00`) }]);
   });
 
   it('comes although somebody had stopped the application by force', async () => {
