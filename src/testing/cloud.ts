@@ -8,6 +8,7 @@ export type Fault =
   | 'refuses'
   | 'loses its answer'
   | 'does it twice'
+  | 'is full'
   /** The connection breaks during an upload, after a part of it has arrived. */
   | 'takes a part';
 
@@ -33,6 +34,10 @@ const HOST = 'https://www.googleapis.com/upload/drive/v3/files';
 const UNIT = 256 * 1024;
 const KEPT_MS = 7 * 24 * 60 * 60 * 1000;
 
+const FULL = Response.json(
+  { error: { code: 403, errors: [{ domain: 'global', reason: 'storageQuotaExceeded' }] } },
+  { status: 403 },
+);
 const MISSING = new Response('{}', { status: 404 });
 const answerWith = (status: number, headers = {}) => new Response(null, { status, headers });
 const ok = (value: unknown) => Response.json(value);
@@ -193,6 +198,7 @@ export function createCloud(now: () => number = Date.now) {
     traffic.up += request.body.length;
     const fault = nextFault(kind);
     if (fault === 'refuses') return answerWith(503);
+    if (fault === 'is full') return FULL.clone();
     if (fault === 'takes a part') {
       if (method === 'PUT') answer(cutOff(request));
       throw new TypeError('fetch failed');

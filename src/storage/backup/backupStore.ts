@@ -7,6 +7,9 @@ export type KeptUpload = {
   keep(address: string): Promise<void>;
 };
 
+/** The user's cloud has no room left. The message is for them. */
+export class CloudFull extends Error {}
+
 /** A place where backups are kept. */
 export type BackupStore = {
   readonly id: string;

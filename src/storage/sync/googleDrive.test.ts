@@ -153,6 +153,14 @@ it('goes on after the application has ended, and begins again when the drive has
   expect(texts()).toEqual([LONG.join('')]);
 });
 
+it('says at once that the drive is full', async () => {
+  const { drive, cloud, failNext } = openDrive();
+  failNext('PUT', null, 'is full');
+  const upload = drive.backups.write('long', writeLong, keptUpload());
+  await expect(upload).rejects.toThrow('Your Google Drive is full.');
+  expect(cloud.requests).toEqual(['LIST', 'POST', 'PUT', 'PUT']);
+});
+
 it('asks nothing for another account, and says what Google answered', async () => {
   const { drive, cloud, failNext } = openDrive();
   failNext('LIST', 'refuses');

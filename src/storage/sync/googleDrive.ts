@@ -2,7 +2,7 @@ import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { askInTime } from '@/platform/clock/askInTime';
 import type { Files, WritePiece } from '@/platform/files/types';
 import type { GoogleAccount, OpenGoogleAccount } from '@/platform/googleAccount/types';
-import type { KeptUpload } from '../backup/backupStore';
+import { CloudFull, type KeptUpload } from '../backup/backupStore';
 import { createDeviceFiles } from './deviceFiles';
 import { type DriveFile, sameAccount } from './driveFiles';
 import type { SyncProvider } from './provider';
@@ -22,6 +22,8 @@ const LIMITS = { answer: 2 * 60_000, body: 10 * 60_000 } as const;
 
 const OTHER_ACCOUNT =
   'Google is signed in to a different account than the one you sync with. Sync is paused: reconnect in Settings › Sync.';
+
+const FULL = 'Your Google Drive is full. Make some room there, and Vellumary goes on by itself.';
 
 type DriveUpload = {
   readonly id?: string | undefined;
@@ -49,7 +51,7 @@ export function createGoogleDrive(
 ): SyncProvider {
   let bound: string | null = null;
 
-  /** Sends a request with the account's token, and again with a new one if that has expired. Any status resolves. */
+  /** Sends a request with the account's token, and again with a new one if that has expired. Any status resolves, unless the drive is full. */
   async function ask(address: string, options: RequestInit = {}): Promise<Response> {
     if (!sameAccount(bound, await account.current())) throw new Error(OTHER_ACCOUNT);
     const sendWith = (token: string) => {
@@ -61,7 +63,11 @@ export function createGoogleDrive(
     };
     const token = await account.accessToken();
     const first = await sendWith(token);
-    return first.status === 401 ? sendWith(await account.accessToken(token)) : first;
+    const answer = first.status === 401 ? await sendWith(await account.accessToken(token)) : first;
+    if (answer.status === 403 && (await answer.text()).includes('storageQuotaExceeded')) {
+      throw new CloudFull(FULL);
+    }
+    return answer;
   }
 
   async function request(address: string, options?: RequestInit): Promise<Response> {

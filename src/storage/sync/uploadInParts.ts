@@ -1,6 +1,7 @@
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import type { WritePiece } from '@/platform/files/types';
+import { CloudFull } from '../backup/backupStore';
 
 /** Every part but the last must be a multiple of 256 KiB. Two megabytes also pass a slow network within the time limit. */
 export const PART_BYTES = 8 * 256 * 1024;
@@ -15,6 +16,9 @@ export const PATIENT: readonly Millis[] = [1000, 2000, 4000, 8000, 16_000];
 /** The drive no longer knows the upload, so it must begin again. It keeps one for a week. */
 export class UploadGone extends Error {}
 
+/** Whether the same request would fail again. */
+const isFinal = (error: unknown) => error instanceof UploadGone || error instanceof CloudFull;
+
 /** Resolves to the first result of `attempt`, which runs again after each of these pauses while it fails. */
 export async function tryAgain<T>(
   attempt: () => Promise<T>,
@@ -23,7 +27,7 @@ export async function tryAgain<T>(
   try {
     return await attempt();
   } catch (error) {
-    if (pause === undefined || error instanceof UploadGone) throw error;
+    if (pause === undefined || isFinal(error)) throw error;
     await new Promise<void>((resolve) => after(pause, resolve));
     return tryAgain(attempt, later);
   }
@@ -61,7 +65,7 @@ export async function uploadInParts(
     const range = filled > 0 ? `bytes ${start}-${start + filled - 1}/${total}` : `bytes */${total}`;
     for (let failures = 1; ; failures += 1) {
       const received = await ask(range, part.slice(0, filled)).catch((error: unknown) => {
-        if (error instanceof UploadGone || failures >= MAX_FAILURES) throw error;
+        if (isFinal(error) || failures >= MAX_FAILURES) throw error;
         return tryAgain(() => askReceived(total), pauses);
       });
       if (received < start) throw new UploadGone();

@@ -9,6 +9,7 @@ import type { Permit } from '@/platform/permit';
 import { pickTextFile } from '@/platform/pickFile';
 import { shareFile } from '@/platform/shareFile';
 import { useNotes } from '@/state/useNotes';
+import { CloudFull } from '@/storage/backup/backupStore';
 import { backupTime } from '@/storage/backup/backupTimes';
 import { offerPreferences } from '@/storage/backup/offerPreferences';
 import { BackupError } from '@/storage/backup/parseBackup';
@@ -36,11 +37,9 @@ export async function backUp(begin: () => void): Promise<void> {
   try {
     const place = await backups.backUpNow();
     await tell('Backed up', `Saved ${isHere(place) ? device.place : `to ${place}`}.`);
-  } catch {
-    await tell(
-      'Couldn’t back up just now',
-      `Your notes are safe ${device.place}. Try again in a moment.`,
-    );
+  } catch (error) {
+    const why = error instanceof CloudFull ? error.message : 'Try again in a moment.';
+    await tell('Couldn’t back up just now', `Your notes are safe ${device.place}. ${why}`);
   }
 }
 
