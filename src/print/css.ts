@@ -13,14 +13,14 @@ body {
   margin: 0;
   padding: 0 1pt; /* Printers cut off what lies on the edge, such as the line of a table. */
   color: #111827;
-  /* The writing font lacks Arabic and Hebrew, which typewriter faces stretch. */
-  font-family: 'Geist Mono', sans-serif;
+  font-family: 'Geist Mono', ui-monospace, Menlo, monospace;
   overflow-wrap: anywhere;
 }
 /* Each text runs the way it is read, whatever stands around it. */
 h1, h2, h3, h4, p, li, td, th, cite, figcaption, li > span, .meta { unicode-bidi: plaintext; }
-/* One face for all of such a text, with its numbers. */
-[dir='rtl'] { font-family: sans-serif; }
+/* The writing font lacks the letters of scripts that are read from the right. All lines of such a text begin
+   there, also those with only a number or an address. */
+[dir='rtl'] { font-family: sans-serif; text-align: right; }
 h1, h2, h3, h4 { break-after: avoid; break-inside: avoid; text-wrap: pretty; }
 /* Only rows of photos stand in a section itself, and each of them may be the last on its sheet. */
 section { orphans: 1; widows: 1; }
@@ -47,7 +47,6 @@ code { font: inherit; background: #F3F4F6; padding: 0 2pt; border-radius: 2pt; }
 .check .done .box + span { text-decoration: line-through #DC2626; }
 table { border-collapse: collapse; width: 100%; }
 td, th { text-align: start; vertical-align: top; text-wrap: pretty; }
-/* Numbers and times alone would begin at the left. */
 [dir='rtl'] :is(td, th) { text-align: right; }
 .timeline .k { width: 1%; white-space: nowrap; color: ${ACCENT}; font-weight: 600; }
 .timeline .words { white-space: normal; min-width: 110pt; }

@@ -5,7 +5,7 @@ import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Block, NoteData, Page, Segment } from '@/model/records';
 import { isWritten } from '@/model/text/isWritten';
 import { CSS, SMALLER } from './css';
-import { escapeHtml, inlineHtml } from './html';
+import { dirFor, escapeHtml, inlineHtml } from './html';
 import { isJustOver, isLong } from './room';
 import { segmentHtml } from './segmentHtml';
 
@@ -43,14 +43,18 @@ export function documentHtml(
 /** The page's title and its notes. */
 export function pageBody(data: NoteData, page: Page): string {
   const lines = [page.date ? formatPageDate(page.date) : '', page.subtitle.trim()];
-  const meta = lines.filter(isWritten).map((line) => `<p class="meta">${escapeHtml(line)}</p>`);
+  const meta = lines
+    .filter(isWritten)
+    .map((line) => `<p class="meta"${dirFor([line])}>${escapeHtml(line)}</p>`);
   const notes = writtenNotes(data, page);
-  return `<div class="head" dir="auto"><h1>${escapeHtml(pageTitle(page))}</h1>${meta.join('')}</div>
+  return `<div class="head" dir="auto"><h1${dirFor([pageTitle(page)])}>${escapeHtml(pageTitle(page))}</h1>${meta.join('')}</div>
 ${notes.map(blockHtml).join('')}`;
 }
 
 export function blockHtml({ title, segments }: Block): string {
-  const heading = isWritten(title) ? `<h3 class="block-title">${inlineHtml(title)}</h3>` : '';
+  const heading = isWritten(title)
+    ? `<h3 class="block-title"${dirFor([title])}>${inlineHtml(title)}</h3>`
+    : '';
   return noteSection(segments, heading);
 }
 

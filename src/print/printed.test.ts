@@ -104,6 +104,16 @@ it.each<[string, Segment, string]>([
     { id: 'a', type: 'numbered', items: [row('1', { text: 'שלום' })] },
     '<ol dir="rtl"><li>שלום</li></ol>',
   ],
+  [
+    'columns with Hebrew titles and nothing below them',
+    {
+      id: 'a',
+      type: 'columns',
+      left: { title: 'בעד', items: [] },
+      right: { title: 'נגד', items: [] },
+    },
+    '<div class="columns" dir="rtl"><div><h4>בעד</h4><ul></ul></div><div><h4>נגד</h4><ul></ul></div></div>',
+  ],
   ['nothing of an empty callout', { id: 'a', type: 'callout', text: ' ' }, ''],
 ])('prints %s', (_, segment, html) => {
   expect(segmentHtml(segment)).toBe(html);

@@ -64,7 +64,7 @@ export function segmentHtml(segment: Segment): string {
       return photoHtml(segment);
     case 'heading': {
       const level = segment.level === 1 ? 'h2' : 'h3';
-      return `<${level}>${escapeHtml(segment.text)}</${level}>`;
+      return `<${level}${dirFor([segment.text])}>${escapeHtml(segment.text)}</${level}>`;
     }
     case 'divider':
       return '<hr>';
@@ -75,7 +75,7 @@ export function segmentHtml(segment: Segment): string {
         ? `<div class="callout"${dirFor([segment.text])}><span class="bang">!</span><div>${paragraphs(segment.text)}</div></div>`
         : '';
     case 'toggle':
-      return `<h3>${inlineHtml(segment.title)}</h3>${paragraphs(segment.text)}`;
+      return `<h3${dirFor([segment.title])}>${inlineHtml(segment.title)}</h3>${paragraphs(segment.text)}`;
     case 'columns':
       return `<div class="columns"${dirFor(columnTexts(segment))}>${side(segment.left)}${side(segment.right)}</div>`;
     case 'quote': {
@@ -156,12 +156,12 @@ function sumTable({ items }: SumSegment): string {
 
 function placeHtml({ name, address }: LocationSegment): string {
   const street = address && `<br><span class="muted">${escapeHtml(address)}</span>`;
-  return `<p class="place">📍 <strong>${escapeHtml(name)}</strong>${street}</p>`;
+  return `<p class="place"${dirFor([name, address])}>📍 <strong>${escapeHtml(name)}</strong>${street}</p>`;
 }
 
 function webLink({ url, title }: LinkSegment): string {
   const link = linkHtml(normalizeUrl(url), escapeHtml(title || url));
-  return `<p class="link">${link}${title ? `<br><span class="muted">${escapeHtml(url)}</span>` : ''}</p>`;
+  return `<p class="link"${dirFor([title ?? ''])}>${link}${title ? `<br><span class="muted">${escapeHtml(url)}</span>` : ''}</p>`;
 }
 
 /** The placeholder for a photo's address. Users can't write it: quotation marks in their texts are escaped. */

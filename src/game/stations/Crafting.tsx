@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { held } from '@/model/game/belongings';
 import { canCraft, forgeOffer, itemsMissing } from '@/model/game/craft';
 import { levelOf } from '@/model/game/levels';
+import { howMany } from '@/model/text/howMany';
 import { impactAsync } from '@/ui/haptics';
 import { Target } from '@/ui/Target';
 import { Thing } from '../art/Thing';
@@ -55,7 +56,7 @@ export function Crafting({ game, onMsg, onStrike, onDone }: CraftingProps) {
         isUrgent={strikes > 0}
         aria-label={
           gear
-            ? `Anvil. Hammer to make the ${gear.name.toLowerCase()}, ${STRIKES - strikes} strikes`
+            ? `Anvil. Hammer to make the ${gear.name.toLowerCase()}, ${howMany(STRIKES - strikes, 'strike')}`
             : 'Anvil. Pick something to make'
         }
         style={styles.forge}

@@ -7,6 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { toolTier } from '@/model/game/gear';
+import { howMany } from '@/model/text/howMany';
 import { after, uptime } from '@/platform/clock';
 import { impactAsync, selectionAsync } from '@/ui/haptics';
 import { Target } from '@/ui/Target';
@@ -91,7 +92,7 @@ export function Mining({ game, res, tier, paused, onMsg, onStrike, onDone }: Gat
           aria-label={
             isBroken
               ? 'The rock is forming again'
-              : `${res.name} rock, ${needed - hits.count} hits left. Tap the glint`
+              : `${res.name} rock, ${howMany(needed - hits.count, 'hit')} left. Tap the glint`
           }
           onTap={clink}
         >

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { howMany } from '@/model/text/howMany';
 import { BRAND_FONT } from '@/theme/fonts';
 import { bounce } from '@/ui/motion/motion';
 import { Card } from './Card';
@@ -21,7 +22,7 @@ export function TickCounter() {
   const digits = [...String(ever).padStart(6, '0')];
   return (
     <Card title="🧮 TICK-O-METER" right="Every tick, ever" skin={SKIN} radius={16}>
-      <View accessible role="img" aria-label={`${ever} ticks, ever`} style={styles.row}>
+      <View accessible role="img" aria-label={`${howMany(ever, 'tick')}, ever`} style={styles.row}>
         {digits.map((digit, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: A wheel stays in its place and turns.
           <Digit key={index} d={digit} />

@@ -4,6 +4,7 @@ import { LogoMark } from '@/brand/LogoMark';
 import { sideOf } from '@/editor/reading/sideOf';
 import { sharedTitle } from '@/model/notes/shareText';
 import type { Block } from '@/model/records';
+import { faceFromRight } from '@/theme/faceFromRight';
 import { makeStyles } from '@/theme/makeStyles';
 import { BRAND } from '@/theme/palette';
 import { useTheme } from '@/theme/useTheme';
@@ -28,7 +29,11 @@ export function NoteCard({ block, ref }: NoteCardProps) {
     <PreviewBox maxWidth={WIDEST}>
       <View ref={ref} collapsable={false} style={styles.card}>
         {title !== '' && (
-          <Text role="heading" aria-level={2} style={[styles.title, sideOf(title)]}>
+          <Text
+            role="heading"
+            aria-level={2}
+            style={[styles.title, sideOf(title), faceFromRight(title, styles.title)]}
+          >
             {title}
           </Text>
         )}

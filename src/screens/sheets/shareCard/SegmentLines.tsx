@@ -1,8 +1,9 @@
 import { Text, useWindowDimensions, View } from 'react-native';
-import { sideOf } from '@/editor/reading/sideOf';
+import { FROM_RIGHT, sideOf } from '@/editor/reading/sideOf';
 import { DONE_BOX, type SharedLine, sharedLines } from '@/model/notes/shareText';
 import type { Segment, SegmentKind } from '@/model/records';
 import { readsFromRight } from '@/model/text/readsFromRight';
+import { faceFromRight } from '@/theme/faceFromRight';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { circle } from '@/ui/circle';
@@ -13,6 +14,8 @@ const FONT_SIZE = 17;
 /** The width of a character: the brand's font is monospaced. */
 const CHARACTER = 0.6 * FONT_SIZE;
 const FEW_WORDS = 60;
+/** Sets the dot of "1." to the left of the number. */
+const FROM_RIGHT_MARK = '\u200f';
 
 type SegmentLinesProps = {
   segment: Segment;
@@ -41,13 +44,18 @@ function Lines({ segment, isAlone }: SegmentLinesProps) {
   if (lines.every(({ lead, end }) => lead === undefined && end === undefined)) {
     const text = lines.map((line) => line.text).join('\n');
     const look = [
+      styles.text,
       segment.type === 'heading' && styles.strong,
       isAlone && text.length <= FEW_WORDS && styles.large,
     ];
-    return <Text style={[styles.text, look, sideOf(text)]}>{text}</Text>;
+    return <Text style={[look, sideOf(text), faceFromRight(text, look)]}>{text}</Text>;
   }
   const longest = Math.max(...lines.map(({ lead = '' }) => lead.length));
   const leadWidth = Math.ceil(longest * CHARACTER * fontScale);
+  // The total stands below the amounts, whose rows begin where their words do.
+  const isTotal = (index: number) => segment.type === 'sum' && index === lines.length - 1;
+  const isFromRight = (index: number) =>
+    readsFromRight((isTotal(index) ? lines[0] : lines[index])?.text ?? '');
   return (
     <View style={styles.lines}>
       {lines.map((line, index) => (
@@ -57,29 +65,37 @@ function Lines({ segment, isAlone }: SegmentLinesProps) {
           {...line}
           kind={segment.type}
           leadWidth={leadWidth}
-          isTotal={segment.type === 'sum' && index === lines.length - 1}
+          isTotal={isTotal(index)}
+          isFromRight={isFromRight(index)}
         />
       ))}
     </View>
   );
 }
 
-type LineProps = SharedLine & { kind: SegmentKind; leadWidth: number; isTotal: boolean };
+type LineProps = SharedLine & {
+  kind: SegmentKind;
+  leadWidth: number;
+  isTotal: boolean;
+  isFromRight: boolean;
+};
 
-function Line({ kind, lead, text, end, leadWidth, isTotal }: LineProps) {
+function Line({ kind, lead, text, end, leadWidth, isTotal, isFromRight }: LineProps) {
   const styles = themed(useTheme());
   const isDone = kind === 'checklist' && lead === DONE_BOX;
   const isTime = kind === 'timeline' || kind === 'log';
-  const look = [isDone && styles.done, isTotal && styles.strong];
+  const look = [styles.text, isDone && styles.done, isTotal && styles.strong];
   return (
-    <View style={[styles.line, readsFromRight(text) && styles.fromRight, isTotal && styles.total]}>
+    <View style={[styles.line, isFromRight && styles.fromRight, isTotal && styles.total]}>
       {kind === 'checklist' && <Box isDone={isDone} />}
       {kind !== 'checklist' && lead !== undefined && (
         <Text style={[styles.text, styles.lead, isTime && styles.time, { minWidth: leadWidth }]}>
-          {lead}
+          {isFromRight && kind === 'numbered' ? FROM_RIGHT_MARK + lead : lead}
         </Text>
       )}
-      <Text style={[styles.text, styles.words, look, sideOf(text)]}>{text}</Text>
+      <Text style={[look, styles.words, isFromRight && FROM_RIGHT, faceFromRight(text, look)]}>
+        {text}
+      </Text>
       {end !== undefined && <Text style={[styles.text, isTotal && styles.strong]}>{end}</Text>}
     </View>
   );
