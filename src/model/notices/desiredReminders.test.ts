@@ -56,6 +56,18 @@ inTimeZones(() => {
     expect(moments).toEqual([at(`${DAY}T20:00`), at(`${DAY}T20:30`), at('2026-03-03T08:00')]);
   });
 
+  it('takes a time after midnight for that of the coming night', () => {
+    const items = [
+      'Fireworks at midnight',
+      'Pills tonight 00:30',
+      'Taxi 01:30',
+      'Ana Monday 02:00',
+    ];
+    const data = noteData([list('late', items, { createdAt: at(`${DAY}T22:00`) })]);
+    const moments = desiredReminders(data, new Date(`${DAY}T22:01`)).map((reminder) => reminder.at);
+    expect(moments).toEqual(['00:00', '00:30', '01:30'].map((time) => at(`2026-03-03T${time}`)));
+  });
+
   it('reminds of a page the evening before, also across a change of the clock', () => {
     const data = noteData([], [pageOn('2026-03-29', { locked: true })]);
     expect(desiredReminders(data, new Date('2026-03-28T17:00'))).toEqual([

@@ -3,8 +3,8 @@ import { recordsWhere } from '@/model/layeredMap';
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, ListItem, NoteData } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { type ClockTime, clockPref, isLater, timeOfDay } from '@/model/time/clockTime';
-import { dayKeyFor } from '@/model/time/dayKey';
+import { type ClockTime, clockPref, isLater, MORNING, timeOfDay } from '@/model/time/clockTime';
+import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { phoneDate } from '@/model/time/dottedTimes';
 import { listDay } from '@/model/time/listDay';
 import { readWhen, type When } from '@/model/time/readWhen';
@@ -30,7 +30,29 @@ export function readItemTime(
   const begun = day === written && beganThatAfternoon(block, day);
   // 'Call Jo at 8', typed at seven in the evening
   const isBefore = begun && isLater(begun, when.time);
-  return { when: isBefore ? readWhen(visibleText(text), written, begun) : when, day };
+  const meant = isBefore ? readWhen(visibleText(text), written, begun) : when;
+  return isOfNextNight(block, meant, text, day)
+    ? onDay(meant, addDays(day, 1))
+    : { when: meant, day };
+}
+
+const onDay = (when: When, day: DayKey): ItemTime => ({ when: { ...when, day }, day });
+
+const TONIGHT_RE = /\btonight\b/i;
+
+/**
+ * Whether a time is in the night after its day: 'Taxi home 01:30' and 'Fireworks at midnight', if the note was created
+ * later than that. Notes that repeat have a copy on the next day.
+ */
+function isOfNextNight(
+  { createdAt, scheduleId }: Block,
+  { time, day: named }: When,
+  text: string,
+  day: DayKey,
+): boolean {
+  if (!time || !isLater(MORNING, time) || (named && !TONIGHT_RE.test(text))) return false;
+  const isWrittenLater = dayKeyFor(createdAt) === day && !isLater(time, timeOfDay(createdAt));
+  return isWrittenLater && (!scheduleId || time.hours === 0);
 }
 
 /** The time at which a note was created. Null if that was on another day or before noon. */
