@@ -168,6 +168,10 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Train 07:52 on 25th Jan, seat 14B | 2027-01-25 07:52
       11 o'clock service Sunday | 2027-01-10 11:00
       New Year's Eve party 31 Dec 9pm | 2027-12-31 21:00
+      Dinner with Ana on New Year’s Eve, 8pm | 2027-12-31 20:00
+      Carols 17:00 Christmas Eve | 2027-12-24 17:00
+      Boxing Day walk 10:30 | 2027-12-26 10:30
+      New day, new start 9am | - 09:00
       Ofcom call Thursday, 3 pm | 2027-01-07 15:00
       Kick-off 3pm Sat vs Leeds | 2027-01-09 15:00
       Sat 9 Jan: park run 9am | 2027-01-09 09:00

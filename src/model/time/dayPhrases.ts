@@ -1,7 +1,14 @@
 // Finds the words that name a day: 'tomorrow', 'next Friday', 'the 22nd', '15 April 2028', 'in two weeks'.
 
 import type { TextRange } from '@/model/text/textRange';
-import { besideDate, type DayMeant, daysLater, everyMonth, monthsLater } from './dayMeant';
+import {
+  besideDate,
+  type DayMeant,
+  daysLater,
+  everyMonth,
+  everyYear,
+  monthsLater,
+} from './dayMeant';
 import {
   dayAt,
   endsAt,
@@ -96,6 +103,23 @@ const numbered: Reader = (tokens, at) => {
   );
 };
 
+const HOLIDAYS: ReadonlyMap<string, DayMeant> = new Map([
+  ['christmas eve', everyYear(11, 24)],
+  ['christmas day', everyYear(11, 25)],
+  ['boxing day', everyYear(11, 26)],
+  ['year eve', everyYear(11, 31)],
+  ['year day', everyYear(0, 1)],
+]);
+
+/** 'Christmas Eve', "New Year's Day": without these, a reminder would come on the day of writing. */
+const holiday: Reader = (tokens, at) => {
+  const isNewYear = /^years?$/.test(wordAt(tokens, at + 1));
+  const last = isNewYear ? skip(tokens, at + 2, "' ’", 's') : at + 1;
+  const first = isNewYear ? 'year' : wordAt(tokens, at);
+  const means = HOLIDAYS.get(`${first} ${wordAt(tokens, last)}`);
+  return means ? { to: last + 1, means } : null;
+};
+
 /** The functions that read a phrase, by its first word. */
 const READERS: ReadonlyMap<string, Reader> = new Map<string, Reader>([
   ...Array.from(COUNTS.keys(), (word) => [word, spanFrom] as const),
@@ -112,6 +136,9 @@ const READERS: ReadonlyMap<string, Reader> = new Map<string, Reader>([
   ['in', inSpan],
   ['day', dayBeside],
   ['the', the],
+  ['christmas', holiday],
+  ['boxing', holiday],
+  ['new', holiday],
 ]);
 
 function phraseAt(tokens: Tokens, at: number): Read | null {

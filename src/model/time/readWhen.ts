@@ -28,7 +28,7 @@ export type When = WhenWords & {
 
 /** Most lines have none of these, and need only this quick test. */
 const MAY_NAME_RE =
-  /\d|day|noon|night|tom|tmr?w|tmr|past |quarter |clock|\b(?:mon|tues?|weds?|thu|thurs?|fri|sat|sun|this|next|last|week|in)\b/i;
+  /\d|day|noon|night|tom|tmr?w|tmr|past |quarter |clock|\b(?:mon|tues?|weds?|thu|thurs?|fri|sat|sun|this|next|last|week|in|eve)\b/i;
 
 const NOTHING: WhenWords = { days: [], times: [] };
 const NEVER: When = { ...NOTHING, day: null, time: null, isOver: false };
