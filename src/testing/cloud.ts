@@ -12,11 +12,18 @@ export type Fault =
   /** The connection breaks during an upload, after a part of it has arrived. */
   | 'takes a part';
 
-type Stored = { readonly id: string; name: string; text: string; modifiedAt: number };
+type Stored = {
+  readonly id: string;
+  name: string;
+  text: string;
+  modifiedAt: number;
+  appProperties: unknown;
+};
 /** An upload in progress: the parts received so far, and the file that it creates or replaces. */
 type Upload = {
   readonly begunAt: number;
   readonly name: string;
+  readonly appProperties: unknown;
   id: string | null;
   size: number;
   parts: Uint8Array[];
@@ -90,8 +97,16 @@ export function createDrive(now: () => number = Date.now) {
     }
     const id = url.pathname.split('/files/')[1] ?? null;
     if (id !== null && !files.some((file) => file.id === id)) return MISSING.clone();
-    const { name = '' } = JSON.parse(String(body));
-    uploads.push({ begunAt: now(), name, id, size: 0, parts: [], isComplete: false });
+    const { name = '', appProperties } = JSON.parse(String(body));
+    uploads.push({
+      begunAt: now(),
+      name,
+      appProperties,
+      id,
+      size: 0,
+      parts: [],
+      isComplete: false,
+    });
     const address = `${HOST}?uploadType=resumable&upload_id=${uploads.length - 1}`;
     return answerWith(200, { Location: address });
   }
@@ -124,7 +139,8 @@ export function createDrive(now: () => number = Date.now) {
     else {
       lastId += 1;
       upload.id = `file${lastId}`;
-      files.push({ id: upload.id, name: upload.name, text, modifiedAt: touch() });
+      const { id, name, appProperties } = upload;
+      files.push({ id, name, appProperties, text, modifiedAt: touch() });
     }
     upload.parts = [];
     upload.isComplete = true;
@@ -139,6 +155,9 @@ export function createDrive(now: () => number = Date.now) {
       .slice(0, Number(searchParams.get('pageSize')))
       .map((file) => ({
         ...metadataOf(file),
+        ...(searchParams.get('fields')?.includes('appProperties') && {
+          appProperties: file.appProperties,
+        }),
         ...(searchParams.get('fields')?.includes('size') && {
           size: String(new TextEncoder().encode(file.text).length),
         }),

@@ -7,6 +7,11 @@ export type KeptUpload = {
   keep(address: string): Promise<void>;
 };
 
+export type CloudUpload = KeptUpload & {
+  /** The device whose notes and photos it holds. */
+  readonly device: string;
+};
+
 /** The user's cloud has no room left. The message is for them. */
 export class CloudFull extends Error {}
 
@@ -17,11 +22,13 @@ export type BackupStore = {
   /** Whether backups hold the photos too. On the phone itself they'd only be there twice. */
   readonly carriesPhotos: boolean;
   list(): Promise<string[]>;
+  /** The newest backup of each device that uses the place. Sync doesn't transfer photos, so each has only its own. */
+  newestOfEach?(): Promise<string[]>;
   /** An interrupted write never replaces a whole backup of the same name. */
   write(
     name: string,
     produce: (write: WritePiece) => Promise<void>,
-    kept?: KeptUpload,
+    upload?: CloudUpload,
   ): Promise<void>;
   /** Null where there is no such backup. */
   read(name: string): Promise<ReadText | null>;

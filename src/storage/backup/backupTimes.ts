@@ -57,6 +57,10 @@ export function backupsToPrune(
   return [...others.filter((name) => !isAhead(name)), ...others.filter(isAhead)].slice(keep - 1);
 }
 
+/** A lost device's photos may only be in its last backup, so that one stays for a year. */
+export const isOutdated = (name: string, now: Millis): boolean =>
+  ageOf(backupTime(name)?.getTime() ?? null, now) >= 365 * DAY_MS;
+
 export function isBackupDue(lastAt: Millis | null, now: Millis): boolean {
   return ageOf(lastAt, now) >= BACKUP_EVERY_MS;
 }

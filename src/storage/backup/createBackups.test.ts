@@ -215,6 +215,37 @@ it('uploads everything else when a photo is damaged', async () => {
   expect(JSON.parse(text)).toMatchObject({ blocks: notes, photos: { 'b.jpg': 'BBBB' } });
 });
 
+it('keeps the photos of a lost phone while a tablet goes on with its backups', async () => {
+  vi.useFakeTimers({ now: new Date(2026, 2, 2), toFake: ['Date'] });
+  const cloud = createCloud();
+  const startDevice = () => {
+    const files = nodeFiles(temporaryFolder());
+    const drive = createGoogleDrive(accountOf('ada'), files, cloud.fetch);
+    drive.bind('ada');
+    return makePhone({ files, drive: drive.backups });
+  };
+  const phone = startDevice();
+  await phone.files.writeBase64('photos/a.jpg', 'AAAA');
+  fill({ syncAccount: 'ada', syncDevice: 'phone' });
+  await phone.backUpNow();
+
+  fill({ syncAccount: 'ada', syncDevice: 'tablet' });
+  const tablet = startDevice();
+  const backUpFor = async (weeks: number) => {
+    for (let week = 0; week < weeks; week += 1) {
+      vi.setSystemTime(Date.now() + 7 * 86_400_000);
+      await tablet.backUpNow();
+    }
+    return cloud.drive('ada').files();
+  };
+  const files = await backUpFor(20);
+  expect(files).toHaveLength(9);
+  expect(files.filter(({ text }) => text.includes('AAAA'))).toHaveLength(1);
+  // Not for ever: a phone that is set up anew counts as another device.
+  expect(await backUpFor(40)).toHaveLength(8);
+  vi.useRealTimers();
+});
+
 it('restores while an upload is under way', async () => {
   const files = nodeFiles(temporaryFolder());
   const upload = vi.fn(() => new Promise<never>(() => {}));

@@ -17,6 +17,7 @@ import {
   backupFileName,
   backupsToPrune,
   isBackupDue,
+  isOutdated,
   sortBackups,
 } from './backupTimes';
 import { mergeBackup } from './mergeBackup';
@@ -89,11 +90,11 @@ export function createBackups(platform: Platform) {
   }
 
   async function uploadTo(store: BackupStore, maxAge: Millis): Promise<Millis> {
-    const { syncAccount } = useNotes.getState().settings;
+    const { syncAccount, syncDevice } = useNotes.getState().settings;
     const begun = await unsent.find(syncAccount);
     const isRecent = begun && ageOf(begun.exportedAt, now()) <= maxAge;
     const send = async ({ exportedAt, produce, kept }: UnsentBackup) => {
-      await store.write(backupFileName(exportedAt), produce, kept);
+      await store.write(backupFileName(exportedAt), produce, { ...kept, device: syncDevice });
       await unsent.forget();
       return exportedAt;
     };
@@ -236,5 +237,9 @@ export function createBackups(platform: Platform) {
 
 async function removeOldBackups(store: BackupStore, madeAt: Millis): Promise<void> {
   const old = backupsToPrune(await store.list(), madeAt);
-  for (const name of old) await store.remove(name).catch(() => {});
+  const newest = old.length > 0 ? ((await store.newestOfEach?.()) ?? []) : [];
+  for (const name of old) {
+    const mayBeNeeded = newest.includes(name) && !isOutdated(name, madeAt);
+    if (!mayBeNeeded) await store.remove(name).catch(() => {});
+  }
 }

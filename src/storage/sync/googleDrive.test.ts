@@ -4,7 +4,7 @@ import { wholeText } from '@/testing/backupText';
 import { accountOf, createCloud, type Fault } from '@/testing/cloud';
 import { inNoTime } from '@/testing/inNoTime';
 import { temporaryFolder } from '@/testing/storage';
-import type { KeptUpload } from '../backup/backupStore';
+import type { CloudUpload } from '../backup/backupStore';
 import { createGoogleDrive, googleDriveFor } from './googleDrive';
 
 const ADA = 'ada@example.com';
@@ -27,9 +27,10 @@ function openDrive() {
 }
 
 /** Keeps the address of an upload as a phone does on disk. */
-function keptUpload(): KeptUpload {
+function keptUpload(): CloudUpload {
   let known: string | null = null;
   return {
+    device: 'phone',
     address: () => known,
     keep: async (address) => {
       known = address;

@@ -2,7 +2,7 @@ import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { askInTime } from '@/platform/clock/askInTime';
 import type { Files, WritePiece } from '@/platform/files/types';
 import type { GoogleAccount, OpenGoogleAccount } from '@/platform/googleAccount/types';
-import { CloudFull, type KeptUpload } from '../backup/backupStore';
+import { CloudFull, type CloudUpload } from '../backup/backupStore';
 import { createDeviceFiles } from './deviceFiles';
 import { type DriveFile, sameAccount } from './driveFiles';
 import type { SyncProvider } from './provider';
@@ -29,7 +29,7 @@ type DriveUpload = {
   readonly id?: string | undefined;
   readonly name: string;
   readonly produce: (write: WritePiece) => Promise<void>;
-  readonly kept?: KeptUpload | undefined;
+  readonly kept?: CloudUpload | undefined;
 };
 
 /** The user's Google Drive. Null if the build has no client id, or this platform has no sign-in with Google. */
@@ -107,6 +107,7 @@ export function createGoogleDrive(
       });
       if (answer) return answer.json();
     }
+    const owner = kept && { appProperties: { device: kept.device } };
     const query = `uploadType=resumable&fields=${DRIVE_FILE}`;
     const response = await request(`${UPLOAD}${id ? `/${id}` : ''}?${query}`, {
       method: id ? 'PATCH' : 'POST',
@@ -114,7 +115,7 @@ export function createGoogleDrive(
         'Content-Type': 'application/json; charset=UTF-8',
         'X-Upload-Content-Type': 'application/json',
       },
-      body: JSON.stringify(id ? {} : { name, parents: [FOLDER] }),
+      body: JSON.stringify({ ...owner, ...(!id && { name, parents: [FOLDER] }) }),
     });
     const address = response.headers.get('Location');
     if (!address) throw new Error('Google Drive’s answer couldn’t be read.');
@@ -181,6 +182,21 @@ export function createGoogleDrive(
         (await find("name contains 'Vellumary Backup '", 'files(name)', 100)).flatMap((file) =>
           isPlainRecord(file) && isText(file.name) ? file.name : [],
         ),
+      newestOfEach: async () => {
+        const files = await find(
+          "name contains 'Vellumary Backup '",
+          'files(name,appProperties)',
+          100,
+        );
+        const newest = new Map<unknown, string>();
+        for (const file of files) {
+          if (!isPlainRecord(file) || !isText(file.name) || !isPlainRecord(file.appProperties))
+            continue;
+          const { device } = file.appProperties;
+          if (file.name > (newest.get(device) ?? '')) newest.set(device, file.name);
+        }
+        return [...newest.values()];
+      },
       write: async (name, produce, kept) => {
         const id = (await fileNamed(name))?.id; // Two backups within a minute have the same name: replace the first.
         await upload({ id, name, produce, kept });
