@@ -1,5 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { Directory, Paths } from 'expo-file-system';
+import { File } from 'expo-file-system';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { shareAsync } from 'expo-sharing';
 import { files } from '@/platform/files';
@@ -21,19 +21,28 @@ it('hands everything to the phone in one file, photos too, and takes it back in'
   await renderRouter('./src/app', { initialUrl: '/settings/data' });
   await screen.findByText('Backups & Export');
   await act(() => useNotes.setState({ data: notes }));
-  await press(/^Export as Markdown/);
-  await press(/^Export Backup/);
-  await act(async () => {});
-  // The files of earlier shares are deleted: nothing else would remove them.
-  const [backup, ...others] = new Directory(Paths.cache, 'shared').list();
-  expect(others).toEqual([]);
-  expect(jest.mocked(shareAsync).mock.lastCall?.[0]).toBe(backup?.uri);
+  const share = async (name: RegExp) => {
+    await press(name);
+    await act(async () => {});
+    return new File(jest.mocked(shareAsync).mock.lastCall?.[0] ?? '');
+  };
+  const clock = jest.spyOn(Date, 'now');
+  const start = Date.now();
+  const first = await share(/^Export as Markdown/);
+  clock.mockReturnValue(start + 10 * 60_000);
+  const second = await share(/^Export as Markdown/);
+  // Another application may still be reading the first one.
+  expect([first.exists, second.exists]).toEqual([true, true]);
+  clock.mockReturnValue(start + 65 * 60_000);
+  const backup = await share(/^Export Backup/);
+  clock.mockRestore();
+  expect([first.exists, second.exists, backup.exists]).toEqual([false, true, true]);
 
   await files.remove('photos/a.jpg');
   await act(() => useNotes.setState({ data: START_STATE.data }));
   jest.mocked(getDocumentAsync).mockResolvedValue({
     canceled: false,
-    assets: [{ uri: backup?.uri ?? '', name: 'backup.json', lastModified: 0 }],
+    assets: [{ uri: backup.uri, name: 'backup.json', lastModified: 0 }],
   });
   await press(/^Import Backup/);
   await screen.findByText(/^1 added/);
