@@ -2,6 +2,8 @@
 // copy. All patterns have limits, so that no text takes long.
 
 import { type InlineStyle, toSpans } from './inlineMarks';
+import { parseAmount } from './money';
+import { digitsToDial } from './phoneUrls';
 import { STREET_WORDS } from './streets';
 import { wordList, wordPattern } from './wordPattern';
 
@@ -78,7 +80,7 @@ function linkMatches(
   for (const { 0: found, index } of text.matchAll(pattern)) {
     const end = index + found.length;
     const before = text.slice(Math.max(index - LABEL_WINDOW, 0), index);
-    const made = link(found, before, text.slice(end, end + 2));
+    const made = link(found, before, text.slice(end, end + UNIT_WINDOW));
     if (!made) continue;
     if (index > plainStart) parts.push({ ...run, text: text.slice(plainStart, index) });
     parts.push({ ...run, text: found, link: made });
@@ -96,24 +98,42 @@ function readLink(found: string, before: string, after: string): InlineLink | nu
   if (/\w$|\d\/$/.test(before) || /^-?\w/.test(after) || isTimeOrDate(found)) return null;
   if (isDigitCode(found)) return { kind: 'code', href: found };
   if (isNetworkAddress(found) || isSeries(found) || NUMBERED_RE.test(before)) return null;
-  const digits = found.replace(/\D/g, '');
+  if (DECIMALS_RE.test(found) || isMoney(found, before, after)) return null;
+  const digits = digitsToDial(found).replace(/\D/g, '');
   if (digits.length < 8 || digits.length > 15) return null;
   return { kind: 'phone', href: `tel:${found.startsWith('+') ? '+' : ''}${digits}` };
 }
 
 /** Long enough for 'Customer number: '. */
 const LABEL_WINDOW = 24;
+/** Long enough for ' euros'. */
+const UNIT_WINDOW = 8;
 /** After one of these words, a number is no phone number. */
-const NUMBERED_RE = wordPattern`\b${`account, acct, booking, customer, id, invoice, isbn, meter, order, ref,
-  reference, serial, tax, ticket, tracking, vat`}(?:\s(?:code|id|no|nr|number|reading|ref)\b)?[.:#]*\s?$`;
+const NUMBERED_RE = wordPattern`\b${`account, acct, booking, customer, id, invoice, isbn, meter, nhs, order, ref,
+  passport, password, pin, pnr, pw, reference, serial, tax, ticket, tracking, vat, wifi,
+  wi-fi`}(?:\s(?:code|id|no|nr|number|password|pw|reading|ref)\b)?\s?[.:#]*\s?$`;
 
 /** '192.168.1.10'. French numbers such as 06.12.34.56.78 have pairs. */
 const isNetworkAddress = (text: string): boolean =>
   /^\d{1,3}(?:\.\d{1,3}){3}$/.test(text) && !/^\d\d(?:\.\d\d){3}$/.test(text);
 
-/** '4 8 15 16 23 42' */
+/** '4 8 15 16 23 42', '21-15 15-21 15-12' */
 const isSeries = (text: string): boolean =>
-  !text.startsWith('+') && (text.match(/\b\d\b/g) ?? []).length > 1;
+  (!text.startsWith('+') && (text.match(/\b\d\b/g) ?? []).length > 1) ||
+  /^\d\d?-\d\d?(?:\s\d\d?-\d\d?)+$/.test(text);
+
+/** '48.137154', the coordinate of a place. German numbers such as 030.1234567 begin with a zero. */
+const DECIMALS_RE = /^(?!0\d)\d{1,3}\.\d{4,}(?:\s-?\d{1,3}\.\d{4,})?$/;
+
+const THOUSANDS_RE = /^[1-9]\d{0,2}(?:[ .]\d{3}){2,}(?:\.\d\d)?$/;
+
+/** '12.500.000 €', 'Rp 12.500.000' */
+function isMoney(found: string, before: string, after: string): boolean {
+  if (!THOUSANDS_RE.test(found)) return false;
+  const unitAhead = /\S+\s?$/.exec(before)?.[0] ?? '';
+  const unitBehind = /^\s?[^\s.,;:!?]+/.exec(after)?.[0] ?? '';
+  return [unitAhead + found, found + unitBehind].some((text) => parseAmount(text)?.symbol);
+}
 
 /** Also a British bank account behind its sort code: '20-33-44 12345678' */
 const isDigitCode = (text: string): boolean => /^(?:\d{12,30}|\d\d-\d\d-\d\d\s\d{8})$/.test(text);

@@ -454,6 +454,8 @@ describe('analyzeAll', () => {
     expect(link).toMatchObject({ kind: 'link', url: 'https://example.org/a' });
     expect(after).toMatchObject({ kind: 'checklist' });
     expect(analyzeAll('See https://example.org/a for more', { links: true })).toBeNull();
+    // The full stop is no part of the address.
+    expect(analyzeAll('https://example.org/a.', { links: true })).toBeNull();
   });
 });
 

@@ -1,3 +1,4 @@
+import { ADDRESS_REST } from '@/model/text/inlineLinks';
 import { analyzeText, findRows } from './analyzeText';
 import { isKeptAsTyped } from './keepOut';
 import { liftBold } from './liftBold';
@@ -38,7 +39,8 @@ function pageBlock(text: string): SegmentProposal | null {
   return columns(lines) ?? quote(text) ?? callout(text) ?? toggle(text);
 }
 
-const URL_LINE_RE = /^(?:https?:\/\/|www\.)[^\s<>"]+$/i;
+/** A whole line. One that ends in a full stop stays a text, in which the link ends before it. */
+const URL_LINE_RE = new RegExp(`^(?:https?://|www\\.)${ADDRESS_REST}$`, 'i');
 
 /** Turns web addresses on lines of their own into links, and analyses the text between them separately. */
 function withLinks(text: string): Proposals | null {
