@@ -241,6 +241,11 @@ it('keeps the photos of a lost phone while a tablet goes on with its backups', a
   const files = await backUpFor(20);
   expect(files).toHaveLength(9);
   expect(files.filter(({ text }) => text.includes('AAAA'))).toHaveLength(1);
+  // The new phone takes the latest backup, which is the tablet's.
+  const newPhone = startDevice();
+  const { store, names } = await newPhone.listBackups();
+  await newPhone.restoreBackup(store, names[0] ?? '');
+  expect(await newPhone.files.readBase64('photos/a.jpg')).toBe('AAAA');
   // Not for ever: a phone that is set up anew counts as another device.
   expect(await backUpFor(40)).toHaveLength(8);
   vi.useRealTimers();

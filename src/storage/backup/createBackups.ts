@@ -25,7 +25,7 @@ import { BackupError, parseBackup } from './parseBackup';
 import type { RestoreReport } from './restoreReport';
 import { takeOutPhotos } from './takeOutPhotos';
 import { PhotoLost, type UnsentBackup, unsentBackups } from './unsentBackup';
-import { writeBackup } from './writeBackup';
+import { referencedPhotos, writeBackup } from './writeBackup';
 
 /** When the user asks for a backup, an interrupted upload continues only if it is younger than this. */
 const ASKED_AGAIN_MS: Millis = 60 * 60_000;
@@ -182,17 +182,31 @@ export function createBackups(platform: Platform) {
   async function restoreBackup(store: BackupStore, name: string): Promise<RestoreReport> {
     const read = await store.read(name);
     if (!read) throw new BackupError('That backup couldn’t be read.');
-    return importBackup(read);
+    const newest = (await store.newestOfEach?.().catch(() => [])) ?? [];
+    const others = newest
+      .filter((other) => other !== name)
+      .map(
+        (other): ReadText =>
+          async (take) =>
+            (await store.read(other))?.(take),
+      );
+    return importBackup(read, others);
   }
 
   /**
    * Adds what a backup holds to the notes. A file that is no backup, or a damaged one, fails with a
-   * `BackupError` before anything changes. An interrupted import can simply be repeated.
+   * `BackupError` before anything changes. An interrupted import can simply be repeated. Photos that it lacks, since they
+   * were taken on another device, come from `others`.
    */
-  async function importBackup(read: ReadText): Promise<RestoreReport> {
+  async function importBackup(
+    read: ReadText,
+    others: readonly ReadText[] = [],
+  ): Promise<RestoreReport> {
     const backup = parseBackup(await takeOutPhotos(read));
     await keepWhatIsHere();
     const photosLost = await restorePhotos(read, backup.photos);
+    const photos = referencedPhotos(backup.blocks, backup.pages);
+    for (const other of others) await restorePhotos(other, photos).catch(() => {});
     return bring(() => {
       const { data, settings, importBackup } = useNotes.getState();
       const { data: merged, counts } = mergeBackup(data, backup, settings.syncTombstones);

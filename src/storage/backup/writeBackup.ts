@@ -64,7 +64,7 @@ export async function writeBackup(content: BackupContent, writePiece: Write): Pr
 
   const photos = async (read: (file: string) => Promise<string | null>) => {
     let before = `,${line(1)}"photos"${colon}{`;
-    for (const file of referencedPhotos(data)) {
+    for (const file of referencedPhotos(blocks, pages)) {
       const photo = await read(file);
       if (photo === null) continue;
       await write(`${before}${line(2)}"${file}"${colon}"${photo}"`);
@@ -97,10 +97,10 @@ function formatOf(blocks: readonly Block[], pages: readonly Page[]): number {
 }
 
 /** The files of all photos in notes and on page covers, each once. */
-function referencedPhotos({ blocks, pages }: NoteData): string[] {
-  const inNotes = valuesOf(blocks).flatMap(({ segments }) =>
+export function referencedPhotos(blocks: readonly Block[], pages: readonly Page[]): string[] {
+  const inNotes = blocks.flatMap(({ segments }) =>
     segments.flatMap((segment) => (segment.type === 'photo' ? segment.file : [])),
   );
-  const onCovers = Object.values(pages).flatMap(({ coverPhoto }) => coverPhoto?.file ?? []);
+  const onCovers = pages.flatMap(({ coverPhoto }) => coverPhoto?.file ?? []);
   return [...new Set([...inNotes, ...onCovers])].filter(isPhotoName);
 }
