@@ -133,7 +133,8 @@ describe('reading a backup', () => {
     expect(backup.blocks[0]).toEqual(note);
     expect(backup.blocks[1]?.segments).toMatchObject([{ items: [{ id: 'same' }, { text: 'b' }] }]);
     expect(backup.blocks[2]?.segments).toEqual([{ ...photo, width: 1, height: 300 }]);
-    expect(backup.blocks[3]).toEqual({ ...note, title: 'Other', id: expect.any(String) });
+    const renamed = { ...note, title: 'Other', pageId: 'p', id: expect.any(String) };
+    expect(backup.blocks[3]).toEqual(renamed);
     expect(backup.pages[0]).toMatchObject({ blockIds: ['a'], coverPhoto: { width: 1, height: 1 } });
   });
 
@@ -241,6 +242,26 @@ describe('merging a backup', () => {
     const codes = restored.pages.codes?.blockIds.map((id) => restored.blocks[id]?.title);
     expect(codes).toEqual(['Edited', 'Edited', 'Code', 'Plan']);
     expect(restore(frozen(restored), text).data).toBe(restored);
+  });
+
+  it('keeps the notes of a locked page behind its lock, also those that a damaged page doesn’t list', () => {
+    const onSafe = { pageId: 'safe', title: 'Code' };
+    const blocks = [
+      aNote('a', onSafe),
+      aNote('a', { ...onSafe, title: 'Other' }),
+      aNote('b', onSafe),
+    ];
+    const pages = [aPage('safe', { locked: true, blockIds: ['a'] })];
+    const text = JSON.stringify({
+      app: 'vellumary',
+      format: 2,
+      days: { [DAY]: ['b'] },
+      blocks,
+      pages,
+    });
+    const { data } = restore(EMPTY_DATA, text);
+    expect(data.days).toEqual({});
+    expect(data.pages.safe?.blockIds).toHaveLength(3);
   });
 
   it('leaves a repeating note once on its day, in the version someone touched', async () => {

@@ -62,9 +62,12 @@ export function mergeBackup(
       return block;
     });
 
+  // In a damaged backup, a page may not list all its notes. On a day, those of a locked page could be read by anyone.
+  const idsByPage = new Map(backup.pages.map(({ id, blockIds }) => [id, [...blockIds]]));
+  for (const { id, pageId = '' } of backup.blocks) idsByPage.get(pageId)?.push(id);
   const pages = backup.pages.map((page) => ({
     page,
-    notes: take(page.blockIds, ({ pageId }) => pageId === page.id),
+    notes: take(idsByPage.get(page.id) ?? [], ({ pageId }) => pageId === page.id),
   }));
   const known = new Set(backup.blocks.map(({ id }) => id));
   for (const ids of Object.values(backup.days)) {

@@ -18,11 +18,7 @@ export function repairNote(note: unknown): unknown {
 /** Of several notes with one id the first keeps it, and the others get new ones. */
 export function renameRepeated(notes: readonly Block[]): readonly Block[] {
   const isFirst = firstOnly();
-  return mapChanged(notes, (note) => {
-    if (isFirst(note.id)) return note;
-    const { pageId: _, ...renamed } = note;
-    return { ...renamed, id: newId() };
-  });
+  return mapChanged(notes, (note) => (isFirst(note.id) ? note : { ...note, id: newId() }));
 }
 
 /** Tells of each id whether it comes for the first time. */
