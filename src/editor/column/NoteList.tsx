@@ -10,6 +10,7 @@ import {
 import { View } from 'react-native';
 import { noteName } from '@/model/notes/noteName';
 import { own } from '@/model/own';
+import { movedTitle } from '@/model/pages/moveNoteToPage';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
@@ -110,7 +111,7 @@ function AddBelow({ id, place }: { id: string; place: NotePlace }) {
   const shown = useContext(CanAdd);
   const name = useNotes(({ data }) => {
     const note = own(data.blocks, id);
-    return note && noteName(note);
+    return note && (note.movedTo ? movedTitle(note, data.pages) : noteName(note));
   });
   return (
     <FocusFade style={ABOVE_CARDS}>
