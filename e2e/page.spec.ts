@@ -211,3 +211,29 @@ for (const dark of [false, true]) {
     expect(await faultsOf(page)).toEqual([]);
   });
 }
+
+test('at a desk, a new page takes its title and its first words without a click', async ({
+  open,
+}) => {
+  const page = await open({ notes, now: NOW, route: '/pages', desk: true });
+  const addPage = async (start: string) => {
+    await page.getByRole('button', { name: 'Add a page' }).click();
+    await page.getByRole('menuitem', { name: 'New page' }).click();
+    await expect(title(page)).toBeFocused();
+    return page.getByRole('button', { name: `Start from ${start}` });
+  };
+  const blank = await addPage('Blank Page');
+  await page.keyboard.type('Quotes');
+  await blank.click();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
+  await page.keyboard.type('Logo for Ana');
+  await page.keyboard.press('Escape');
+  await expect(title(page)).toHaveText('Quotes');
+  await expect(page.getByText('Logo for Ana')).toBeVisible();
+  await page.getByRole('link', { name: 'Pages, back' }).click();
+
+  await (await addPage('Client brief')).click();
+  await expect(title(page)).toBeFocused();
+  await page.keyboard.type('Van lettering');
+  await expect(title(page)).toHaveText('Van lettering');
+});

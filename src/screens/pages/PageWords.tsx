@@ -33,7 +33,7 @@ export function PageWords({ page, isNew, children }: PageWordsProps) {
         outside
         focusKey={focusKeys.pageTitle(id)}
         value={title}
-        placeholder="Tap to add a title"
+        placeholder={device.hasTouch ? 'Tap to add a title' : 'Add a title'}
         accessibilityLabel="Page title"
         style={styles.title}
         onChangeText={(text) => updatePage(id, { title: inOneLine(text) })}

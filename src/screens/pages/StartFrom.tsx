@@ -1,7 +1,9 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { beginEdit } from '@/editor/edits/editSession';
 import { focusKeys } from '@/model/notes/focusKeys';
+import { own } from '@/model/own';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -14,6 +16,7 @@ import { useFewWords } from '@/ui/window/useNarrow';
 import { putNoteOnPage } from './addNoteOnPage';
 import { askForPageDate } from './DateChip';
 import { type BuiltInPreset, gridPresets, PRESET_DATE_MODES } from './gridPresets';
+import { nameByKeyboard } from './newPage';
 
 /** Templates to start an empty page from. */
 export function StartFrom({ pageId }: { pageId: string }) {
@@ -83,17 +86,21 @@ const BLANK = 'blank';
 
 function start(pageId: string, { id, blocks }: BuiltInPreset): void {
   void selectionAsync();
+  const { applyPreset, updatePage, data } = useNotes.getState();
+  const hasTitle = own(data.pages, pageId)?.title !== '';
   if (id === BLANK) {
-    putNoteOnPage(pageId, 0);
-    useUI.getState().requestFocus(focusKeys.pageTitle(pageId));
+    const note = putNoteOnPage(pageId, 0);
+    const text = note?.segments[0];
+    if (hasTitle && text) beginEdit(note.id, note.dayKey, focusKeys.seg(text.id));
+    else useUI.getState().requestFocus(focusKeys.pageTitle(pageId));
   } else {
     dismissKeyboard();
-    const { applyPreset, updatePage } = useNotes.getState();
     applyPreset(pageId, blocks);
     // Headings of the template, such as "Itinerary", would be suggested as the page's title.
     updatePage(pageId, { titleHintOff: true });
     const mode = PRESET_DATE_MODES.get(id);
     if (mode) askForPageDate(pageId, mode);
+    else if (!hasTitle) nameByKeyboard(pageId);
   }
 }
 
