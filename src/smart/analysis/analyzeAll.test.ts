@@ -504,6 +504,8 @@ describe('on a page', () => {
         ],
       },
     ],
+    ['•\tLogo/•\tWebsite', { kind: 'bullets', items: [{ text: 'Logo' }, { text: 'Website' }] }],
+    ['1.\tLogo/2.\tWebsite', { kind: 'numbered', items: [{ text: 'Logo' }, { text: 'Website' }] }],
     [
       'Spoilers/  he dies/  she lives',
       { toggle: { title: 'Spoilers', text: 'he dies\nshe lives' } },

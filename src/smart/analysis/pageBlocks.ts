@@ -2,6 +2,7 @@
 
 import { capitalise } from '@/model/text/capitalise';
 import { visibleText } from '@/model/text/inlineMarks';
+import { readMark } from '@/model/text/listMarks';
 import { parseCsv } from '@/model/text/parseCsv';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import { isCode, isLetter } from './keepOut';
@@ -81,8 +82,9 @@ export function table(typed: string): SegmentProposal | null {
     width <= MAX_TABLE_COLUMNS &&
     // Empty cells at the end of a row may have been left out.
     rows.every((row) => (isPasted ? row.length >= 2 : row.length === width) && row.some(Boolean));
-  // Two columns that begin with times are a timeline.
-  if (!isTable || (width === 2 && rows.every(([first = '']) => isTimeLabel(first)))) return null;
+  // Two columns that begin with times are a timeline, and with bullets or numbers a list as word
+  // processors copy it.
+  if (!isTable || (width === 2 && rows.every(([first = '']) => beginsRow(first)))) return null;
   const filled = rows.map((row) =>
     Array.from({ length: width }, (_, column) => (row[column] ?? '').replaceAll('\n', ' ')),
   );
@@ -100,7 +102,10 @@ const barredCells = (line: string): string[] =>
     .split('|')
     .map((cell) => cell.trim());
 
-const isTimeLabel = (cell: string) => splitTimeLabel(`${visibleText(cell)} x`) !== null;
+const beginsRow = (cell: string) => {
+  const line = `${visibleText(cell)} x`;
+  return splitTimeLabel(line) !== null || readMark(line) !== null;
+};
 
 const BE_RE = /\b(?:are|am|be|been)\b/i;
 const INDENT_RE = /^(?:\t| {2})/;
