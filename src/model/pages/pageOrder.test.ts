@@ -3,7 +3,14 @@ import { updateBlock } from '@/model/notes/noteOperations';
 import type { Page, PageDate } from '@/model/records';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { pageEditedAt } from './pageFigures';
-import { effectiveSort, groupPagesByDate, pagesOnDay, sortedPages, sortPagesBy } from './pageOrder';
+import {
+  effectiveSort,
+  groupPagesByDate,
+  pagesOnDay,
+  pagesStillOn,
+  sortedPages,
+  sortPagesBy,
+} from './pageOrder';
 
 const on = (start: string, fields: Partial<PageDate> = {}): PageDate => ({
   start,
@@ -74,6 +81,20 @@ describe('pages with a date', () => {
     );
     expect(ids(pagesOnDay(data, '2026-03-02'))).toEqual(['a', 'b', 'late', 'untimed']);
     expect(ids(pagesOnDay(data, '2026-03-03'))).toEqual(['b']);
+  });
+
+  it('stay on Today after midnight until they end', () => {
+    const night = { from: '20:00', to: '03:00' };
+    const data = noteData(
+      [],
+      [
+        aPage('party', { date: on('2026-12-31', night) }),
+        aPage('festival', { date: on('2026-12-31', { end: '2027-01-01', ...night }) }),
+        aPage('dinner', { date: on('2026-12-31', { from: '20:00', to: '23:00' }) }),
+      ],
+    );
+    const at = (hours: number) => ids(pagesStillOn(data, '2027-01-01', { hours, minutes: 0 }));
+    expect([at(2), at(3), at(21)]).toEqual([['party'], [], []]);
   });
 
   it('give each of many days its own list again', () => {

@@ -4,7 +4,9 @@ import type { Block, DayKey, Millis, NoteData, Page } from '@/model/records';
 import type { PagesSort } from '@/model/settings';
 import { stableList } from '@/model/stableList';
 import { compareNames, compareTexts } from '@/model/text/compareText';
-import { compareDayKeys } from '@/model/time/dayKey';
+import { type ClockTime, isLater } from '@/model/time/clockTime';
+import { addDays, compareDayKeys } from '@/model/time/dayKey';
+import { startOf } from '@/model/time/parseClockLabel';
 import { coversDay, pageDays } from './pageDate';
 
 const pinnedFirst = (a: Page, b: Page) => Number(b.pinned ?? false) - Number(a.pinned ?? false);
@@ -85,6 +87,14 @@ export function pagesOnDay(data: NoteData, dayKey: DayKey): readonly Page[] {
   }
   return list(data);
 }
+
+/** The pages of yesterday that go on after midnight and aren't over yet: a party from 20:00 to 03:00, at one o'clock. */
+export const pagesStillOn = (data: NoteData, today: DayKey, time: ClockTime): readonly Page[] =>
+  pagesOnDay(data, addDays(today, -1)).filter(({ date }) => {
+    const from = date?.from && startOf(date.from);
+    const to = date?.to && startOf(date.to);
+    return from && to && isLater(from, to) && isLater(to, time) && !coversDay(date, today);
+  });
 
 /** The pages Today may show, by day. */
 export const pagesByDay = perRecord((pages: NoteData['pages']) => {
