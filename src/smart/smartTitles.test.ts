@@ -10,6 +10,8 @@ it.each([
   ['shopping\nmilk\neggs\nbread', 'Shopping list', true],
   ['for tonight\nmilk\neggs\nbread', 'Shopping list', false],
   ['- milk\n- glue\n- tape', null, false],
+  ['Invoice 2027-031\nLogo €900\nCards €450\nVan €380', 'Invoice 2027-031', true],
+  ['Invoice Ana\nLogo €900\nCards €450\nVan €380', 'Spending', false],
   ['Rent $1200\nPower $85\nFood $60', 'Spending', false],
   ['I’ve had 3 coffees today', 'Coffees', false],
   ['9am gym\n11am dentist', 'Schedule', false],

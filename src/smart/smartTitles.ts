@@ -78,6 +78,9 @@ const OWN_NEED_RE = wordPattern`\b${SPEAKERS}.*\b${SHOPPING_VERBS}$`;
 const OPEN_END_RE = atEnd(OPEN_TITLE_ENDS);
 const SHOPPING_END_RE = atEnd(SHOPPING_VERBS);
 
+/** 'Invoice 2027-031' is a name, while 'Invoice Ana' is a task. */
+const NUMBERED_RE = /^(?:invoice|order|quote)\s(?:no\.?\s?|#)?\d/i;
+
 /**
  * The title in the line above a list. Null if that line means nothing without the list.
  *
@@ -90,7 +93,8 @@ export function introLabel(intro: string | undefined): string | null {
   if (NOT_A_LABEL_RE.test(label) || OPEN_END_RE.test(label)) return null;
   if (SPEAKER_START_RE.test(label) || OWN_NEED_RE.test(label)) return null;
   if (label === line) {
-    const isName = /^\p{Lu}/u.test(label) && !IMPERATIVE_RE.test(label);
+    const isTask = IMPERATIVE_RE.test(label) && !NUMBERED_RE.test(label);
+    const isName = /^\p{Lu}/u.test(label) && !isTask;
     if (!isName || SHOPPING_END_RE.test(label)) return null;
   }
   return titleCase(label);
