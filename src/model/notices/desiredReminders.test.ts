@@ -68,6 +68,20 @@ inTimeZones(() => {
     expect(moments).toEqual(['00:00', '00:30', '01:30'].map((time) => at(`2026-03-03T${time}`)));
   });
 
+  it('reminds once of an item in a note that repeats, also after its last copy was ticked', () => {
+    const copy = (id: string, dayKey: string, item: string) =>
+      list(id, [item], { dayKey, scheduleId: 'week' });
+    const idsWith = (...notes: ReturnType<typeof copy>[]) =>
+      desiredReminders(noteData(notes), new Date(`${DAY}T06:00`)).map(({ id }) => id);
+    const bins = 'Bins Monday 7am';
+    const old = [copy('sat', '2026-02-28', bins), copy('sun', '2026-03-01', bins)];
+    expect(idsWith(...old)).toEqual(['item:sun0']);
+    expect(idsWith(...old, copy('mon', DAY, `✓ ${bins}`))).toEqual([]);
+    const call = 'Call Ana tomorrow 7am';
+    const calls = [copy('sun', '2026-03-01', call), copy('mon', DAY, call)];
+    expect(idsWith(...calls)).toEqual(['item:sun0', 'item:mon0']);
+  });
+
   it('reminds of a page the evening before, also across a change of the clock', () => {
     const data = noteData([], [pageOn('2026-03-29', { locked: true })]);
     expect(desiredReminders(data, new Date('2026-03-28T17:00'))).toEqual([

@@ -1,3 +1,4 @@
+import { isListSegment } from '@/model/kinds';
 import { recordsWhere } from '@/model/layeredMap';
 import { titleIsEmpty } from '@/model/notes/emptiness';
 import { looseEndKey } from '@/model/notes/looseEndKey';
@@ -8,7 +9,7 @@ import type { Block, Millis, NoteData, Page } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { compareDayKeys, dayKeyFor } from '@/model/time/dayKey';
 import { beginningOf } from '@/model/time/readWhen';
-import { itemTimesIn, notesRemindingFrom, openTimedItems } from './itemTimes';
+import { itemTimesIn, notesRemindingFrom, openTimedItems, readItemTime } from './itemTimes';
 
 /** The first characters of every reminder's id. One item has one reminder. */
 export const REMINDER_PREFIX = 'item:';
@@ -34,10 +35,32 @@ export const desiredReminders = (
   now: Date,
   handled: readonly string[] = [],
 ): readonly DesiredReminder[] =>
-  withoutHandled(
-    remindersIn(data, notesRemindingFrom(data.blocks, dayKeyFor(now)), now),
-    handled,
-  ).slice(0, MAX_REMINDERS);
+  withoutHandled(remindersIn(data, notesRemindingFrom(data.blocks, dayKeyFor(now)), now), handled)
+    .filter((reminder) => !isLeftToCopy(data, reminder))
+    .slice(0, MAX_REMINDERS);
+
+const findRepeating = recordsWhere((block: Block) => block.scheduleId !== undefined);
+
+/**
+ * Whether a later copy of a repeating note has the same item for the same time, ticked or not. Otherwise 'Bins Monday
+ * 7am', in a note for every day, would ring once for each day of the week.
+ */
+function isLeftToCopy({ blocks }: NoteData, { blockId, at, title }: DesiredReminder): boolean {
+  const { scheduleId, dayKey = '' } = own(blocks, blockId) ?? {};
+  if (!scheduleId) return false;
+  const day = dayKeyFor(at);
+  return findRepeating(blocks)
+    .filter((copy) => copy.scheduleId === scheduleId && copy.dayKey > dayKey && copy.dayKey <= day)
+    .some((copy) =>
+      copy.segments.filter(isListSegment).some(({ id, items }) =>
+        items.some((item) => {
+          if (visibleText(item.text).trim() !== title) return false;
+          const time = readItemTime(copy, id, item, copy.dayKey);
+          return time !== null && beginningOf(time.when, time.day)?.getTime() === at;
+        }),
+      ),
+    );
+}
 
 export function withoutHandled(
   reminders: readonly DesiredReminder[],
