@@ -1,5 +1,5 @@
 import type { Millis } from '@/model/records';
-import { after } from '.';
+import { after } from '@/platform/clock';
 
 /**
  * Sends a request and aborts it when its answer takes too long. `fetch` has no time limit, and resolves before the
