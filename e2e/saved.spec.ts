@@ -71,7 +71,9 @@ test('a note whose day is gone is written and let go where it stands', async ({ 
   await expect(page.getByText('Nothing saved yet')).toBeVisible();
 });
 
-test('many saved notes come as they are scrolled to', async ({ open }) => {
+test('many saved notes come as they are scrolled to, and go once they are far', async ({
+  open,
+}) => {
   const many = Array.from({ length: 40 }, (_, index) =>
     saved(`note-${index}`, { createdAt: index }),
   );
@@ -87,4 +89,12 @@ test('many saved notes come as they are scrolled to', async ({ open }) => {
     await expect(page.getByText('Keep the good bits')).toBeInViewport({ timeout: 100 });
   }).toPass();
   await expect(last).toBeVisible();
+
+  // What is far off the screen uses no memory, and is there again before the user is.
+  const first = page.getByText('All about note-39', { exact: true });
+  await expect(first).not.toBeAttached();
+  await list.evaluate((main) => {
+    main.scrollTop = 0;
+  });
+  await expect(first).toBeInViewport();
 });

@@ -15,6 +15,7 @@ import { useTheme } from '@/theme/useTheme';
 import { leaving } from '@/ui/motion/leaving';
 import { glideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { OnlyNear } from '@/ui/scroll/OnlyNear';
 import { useBatches } from '@/ui/scroll/useBatches';
 import { mark } from '@/ui/timing/timingMarks';
 import { useShownOnce } from '@/ui/timing/useShownOnce';
@@ -79,7 +80,18 @@ function SavedNotes() {
             active={false}
             onReveal={(...places) => column.current?.reveal(...places)}
           >
-            <SavedNote note={note} index={index} />
+            {note.standalone ? (
+              // It can be written in here, and a text field with the focus must stay.
+              <SavedNote note={note} index={index} />
+            ) : (
+              <OnlyNear>
+                {() => (
+                  <View>
+                    <SavedNote note={note} index={index} />
+                  </View>
+                )}
+              </OnlyNear>
+            )}
           </FlashWrap>
         </Animated.View>
       ))}
