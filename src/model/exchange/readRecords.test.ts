@@ -33,7 +33,7 @@ const readSegment = (segment: unknown) => readBlock({ ...note, segments: [segmen
 describe('what is sound', () => {
   const id = fc.stringMatching(/^[\w-]{1,64}$/).filter(isId);
   const text = fc.string({ unit: 'binary' });
-  const number = fc.double({ noNaN: true, noDefaultInfinity: true });
+  const number = fc.double({ min: -99_999, max: 99_999, noNaN: true });
   const day = fc.constantFrom('2027-01-31', '2028-02-29', '0999-12-31');
   const time = fc.nat(2 ** 45);
   const flag = fc.boolean();
@@ -86,7 +86,7 @@ describe('what is sound', () => {
         strokes: fc.array(
           fc.record({
             ink: fc.constantFrom('charcoal', 'blue', 'red'),
-            width: number,
+            width: fc.nat(99),
             points: fc.array(number),
           }),
         ),
@@ -182,6 +182,22 @@ describe('what is wrong', () => {
       'a sketch without end',
       { id: 'a', type: 'sketch', aspect: 1e9, strokes: [] },
       { id: 'a', type: 'sketch', aspect: 10, strokes: [] },
+    ],
+    [
+      'a sketch with a line to nowhere',
+      {
+        ...{ id: 'a', type: 'sketch', aspect: 1 },
+        strokes: [{ ink: 'red', width: 3, points: [5, 1e300] }],
+      },
+      {
+        ...{ id: 'a', type: 'sketch', aspect: 1 },
+        strokes: [{ ink: 'red', width: 3, points: [5, 1e5] }],
+      },
+    ],
+    [
+      'a count that could become infinite',
+      { id: 'a', type: 'tally', items: [{ ...row, count: 1e308 }] },
+      { id: 'a', type: 'tally', items: [{ ...row, count: Number.MAX_SAFE_INTEGER }] },
     ],
     [
       'a text that claims to have rows',

@@ -68,13 +68,20 @@ const clock = checked<string>((value) => isText(value) && NEUTRAL_TIME.test(valu
 const color = choiceOf('blue', 'red', 'green', 'purple', 'orange', 'teal');
 
 const photoName = checked<string>(isPhotoName);
+const pixels = between(0, 100_000);
 /** A photo without area has no place on the screen. */
 const side: Readable<number> = {
-  read: (value) => (isNumber(value) && value <= 0 ? 1 : number.read(value)),
+  read: (value) => (isNumber(value) && value <= 0 ? 1 : pixels.read(value)),
 };
+
+/** Counts are added up when versions are merged. The sum must stay a number that JSON can hold. */
+const count = between(-Number.MAX_SAFE_INTEGER, Number.MAX_SAFE_INTEGER);
 
 /** The paper under a sketch is drawn line by line, and a browser gives up on a million of them. */
 const TALLEST_SKETCH = 10;
+/** Far outside any sketch. Android ends the application when it draws to a place beyond its numbers. */
+const FAR_AWAY = 100_000;
+const place = between(-FAR_AWAY, FAR_AWAY);
 
 const smartFormatOptOut = optional(flag);
 const writtenOn = optional(dayKey);
@@ -106,7 +113,7 @@ const SEGMENTS: { readonly [Kind in SegmentKind]: Readable<SegmentOf<Kind>> } = 
   tally: record<TallySegment>({
     id,
     type: choiceOf('tally'),
-    items: list(record<TallyRow>({ id, text, count: number })),
+    items: list(record<TallyRow>({ id, text, count })),
     smartFormatOptOut,
   }),
   sum: record<SumSegment>({
@@ -163,8 +170,8 @@ const SEGMENTS: { readonly [Kind in SegmentKind]: Readable<SegmentOf<Kind>> } = 
     strokes: list(
       record<SketchStroke>({
         ink: choiceOf('charcoal', 'blue', 'red'),
-        width: number,
-        points: list(number),
+        width: between(0, FAR_AWAY),
+        points: list(place),
       }),
     ),
   }),
