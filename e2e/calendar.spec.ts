@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import { addDays } from '@/model/time/dayKey';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { momentIn } from '../scripts/lib/application';
 import { faultsOf } from './support/faultsOf';
+import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
 
 const TODAY = '2028-03-01';
@@ -99,6 +101,17 @@ test('a calendar that is opened after midnight begins with the new month', async
   await page.clock.runFor('03:00');
   await page.getByRole('tab', { name: 'Calendar' }).click();
   await expect(day(page, '1 March 2028, today, has a page')).toBeVisible();
+
+  // Seen in March, and opened or returned to in the months after.
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await page.clock.setSystemTime(momentIn('2028-04-02T09:00'));
+  await page.clock.runFor('01:01');
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await expect(day(page, '2 April 2028, today')).toBeVisible();
+  await setHidden(page, true);
+  await page.clock.setSystemTime(momentIn('2028-05-02T09:00'));
+  await setHidden(page, false);
+  await expect(day(page, '2 May 2028, today')).toBeVisible();
 });
 
 test('a day that began after the calendar was drawn stands in it at once', async ({ open }) => {

@@ -1,8 +1,12 @@
-import { useState } from 'react';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WritingColumn } from '@/editor/column/WritingColumn';
 import { GlidingRows } from '@/editor/drag/GlidingRows';
 import { historyDays } from '@/model/pages/historyDays';
+import type { DayKey } from '@/model/records';
+import { todayKey } from '@/model/time/dayKey';
+import { hearOf } from '@/state/happenings';
 import { useTheme } from '@/theme/useTheme';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useBatches } from '@/ui/scroll/useBatches';
@@ -39,9 +43,7 @@ function Days() {
   const shown = useShownOnce();
   const reduced = useReducedMotion();
   const today = useTodayKey();
-  // Until the tab is first opened, the month follows the day.
-  const [since, setSince] = useState(today);
-  if (!shown && since !== today) setSince(today);
+  const since = useLatestMonth(today);
   const data = useTabData();
   const open = useLeftOpen(data, today);
   const days = historyDays(data);
@@ -59,6 +61,20 @@ function Days() {
       <History data={data} days={days} limit={limit} today={today} />
     </WritingColumn>
   );
+}
+
+const monthOf = (dayKey: DayKey) => dayKey.slice(0, '2027-01'.length);
+
+/**
+ * The month to begin with. A new one replaces it while the user is on another tab or away, but never while they look
+ * at the calendar.
+ */
+function useLatestMonth(today: DayKey): string {
+  const isInFront = useIsFocused();
+  const [month, setMonth] = useState(() => monthOf(today));
+  if (!isInFront && month !== monthOf(today)) setMonth(monthOf(today));
+  useEffect(() => hearOf('cameNextDay', () => setMonth(monthOf(todayKey()))), []);
+  return month;
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
