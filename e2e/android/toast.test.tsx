@@ -4,6 +4,9 @@ import { Toast } from '@/shell/toast/Toast';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { ThemeProvider } from '@/theme/ThemeProvider';
+import { goTo, holdAppState } from './comeAndGo';
+
+holdAppState();
 
 const Screen = () => (
   <ThemeProvider>
@@ -56,4 +59,24 @@ it('is wiped away without its action, and stays under a finger that hardly moves
   await touch('touchMove', 150);
   expect(useUI.getState().toast).toBeNull();
   expect(undo).not.toHaveBeenCalled();
+});
+
+it('waits for a user who has left, unless it offers to undo something', async () => {
+  await showIn({ theme: 'ruvo' });
+  const message = (durationMs: number, actionLabel?: string) =>
+    act(async () => {
+      useUI.getState().clearToasts();
+      useUI.getState().showToast({ kind: 'info', message: 'Not sent', actionLabel, durationMs });
+    });
+  const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+  await goTo('background');
+  await message(50, 'Undo');
+  await pass(100);
+  expect(useUI.getState().toast).toBeNull();
+  await message(50);
+  await pass(60_000);
+  expect(screen.getByText('Not sent')).toBeTruthy();
+  await goTo('active');
+  await pass(2000);
+  expect(useUI.getState().toast).toBeNull();
 });

@@ -116,8 +116,8 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     { id: segId, file, asks = [] }: PhotoSegment,
     permit: Permit,
   ): Promise<void> {
-    const content = await files.photoBase64(file);
-    if (content === null) return;
+    const content = await files.photoBase64(file).catch(() => null);
+    if (content === null) return tell('That photo can’t be read any more.', 3000);
     const received = await enqueue(() => deliver(id, file, content, asks)).catch(() => []);
     if (received.length > 0) {
       endAsks(noteId, segId, received);

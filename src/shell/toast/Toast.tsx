@@ -1,5 +1,5 @@
 import { useSegments } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import {
   type GestureResponderEvent,
   Platform,
@@ -13,6 +13,7 @@ import { ACCESSORY_HEIGHT } from '@/editor/column/accessoryHeight';
 import { WritingSurface } from '@/editor/field/WritingSurface';
 import { own } from '@/model/own';
 import { announce } from '@/platform/announce';
+import { currentAppState, onAppState } from '@/platform/appState';
 import { type ToastSpec, useUI } from '@/state/useUI';
 import { useWriting } from '@/state/useWriting';
 import { TOAST_SKINS, type ToastSkin } from '@/theme/catalogue/toastSkins';
@@ -139,9 +140,27 @@ function useToastTimer({ id, message, actionLabel, durationMs }: ToastSpec) {
   useEffect(() => {
     announce(actionLabel ? `${message}. ${actionLabel} available` : message);
     timer.current = startToastTimer(durationMs, () => useUI.getState().dismissToast(id));
-    return () => timer.current?.stop();
+    return () => {
+      timer.current?.stop();
+      timer.current = null;
+    };
   }, [id, message, actionLabel, durationMs]);
+
+  // Sync often ends after the user has left, and tells some things only once. So a message stays until they are back. An
+  // offer doesn't: what it would undo is final by then, for other people and devices.
+  const isUnseen = useUnseen() && !actionLabel;
+  useEffect(() => {
+    if (!isUnseen) return;
+    timer.current?.pause();
+    return () => timer.current?.resume();
+  }, [isUnseen]);
   return timer;
+}
+
+/** Whether the user has left the application, or has yet to unlock it. */
+function useUnseen(): boolean {
+  const isLocked = useUI((ui) => ui.appLocked);
+  return useSyncExternalStore(onAppState, currentAppState) !== 'active' || isLocked;
 }
 
 const styles = StyleSheet.create({
