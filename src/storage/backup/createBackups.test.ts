@@ -251,6 +251,28 @@ it('keeps the photos of a lost phone while a tablet goes on with its backups', a
   vi.useRealTimers();
 });
 
+it('keeps what is written during a long upload before a reset', async () => {
+  const files = nodeFiles(temporaryFolder());
+  let endUpload = () => {};
+  const upload = vi.fn(
+    () =>
+      new Promise<void>((resolve) => {
+        endUpload = resolve;
+      }),
+  );
+  const phone = makePhone({
+    files,
+    drive: { ...deviceBackups(files), carriesPhotos: true, label: 'Drive', write: upload },
+  });
+  const done = phone.backUpForReset();
+  await vi.waitFor(() => expect(upload).toHaveBeenCalled(), { timeout: 20_000 });
+  useNotes.getState().setTitle('a', 'Written meanwhile');
+  endUpload();
+  expect(await done).toBe('Drive');
+  const [name = ''] = await files.list('Backups');
+  expect(await files.read(`Backups/${name}`)).toContain('Written meanwhile');
+});
+
 it('restores while an upload is under way', async () => {
   const files = nodeFiles(temporaryFolder());
   const upload = vi.fn(() => new Promise<never>(() => {}));

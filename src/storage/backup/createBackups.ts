@@ -129,8 +129,13 @@ export function createBackups(platform: Platform) {
   async function backUpForReset(): Promise<string> {
     await running?.catch(() => {});
     if (!cloudStore?.()) return backUpNow();
-    await runAlone(writeTo(deviceStore, now()));
-    return backUpNow(0).catch(() => deviceStore.label);
+    const place = await backUpNow(0).catch(() => deviceStore.label);
+    // Last, and again after each change: the upload can take minutes, in which the user may go on writing.
+    for (;;) {
+      const { data } = useNotes.getState();
+      await runAlone(writeTo(deviceStore, now()));
+      if (useNotes.getState().data === data) return place;
+    }
   }
 
   /**

@@ -1,5 +1,6 @@
 import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { askPermit } from '@/surfaces/pageLock/askPermit';
 import { ask } from '@/ui/dialog/dialog';
 import { resetEverywhere } from './resetEverywhere';
@@ -39,16 +40,29 @@ async function askWhere(): Promise<void> {
       `This phone starts over and sync turns off. Your notes stay in ${CLOUD} and on your other devices, and come back here if you turn sync on again.`,
       'Reset This Phone',
     );
-    if (isSure) await resetPhone();
+    if (isSure) {
+      tellOfBackup();
+      await resetPhone();
+    }
   }
   if (where === everywhere) {
     const isSure = await askAgain(
       `Every note, page and template is deleted here, in ${CLOUD} and, the next time they sync, on your other devices. Shared notes stay with the people you shared them with.`,
       'Delete Everywhere',
     );
-    if (isSure) await resetEverywhere(CLOUD);
+    if (isSure) {
+      tellOfBackup();
+      await resetEverywhere(CLOUD);
+    }
   }
 }
+
+const tellOfBackup = () =>
+  useUI.getState().showToast({
+    kind: 'info',
+    message: 'Saving a backup first. With many photos that takes a while.',
+    durationMs: 5000,
+  });
 
 async function confirmWithoutSync(): Promise<void> {
   const answer = await ask(

@@ -14,7 +14,7 @@ import { tellOfFreshStart, wipe } from './wipe';
  */
 export async function resetEverywhere(cloud: string): Promise<void> {
   if (!(await syncs())) return tellOfFailedSync(cloud);
-  const place = await backUpWhole();
+  const place = await backUpForReset().catch(() => null);
   if (place === null) {
     return tell(
       'Nothing was reset',
@@ -44,15 +44,6 @@ async function syncs(): Promise<boolean> {
   finishEdit();
   await syncNow({ anew: true });
   return useSyncStatus.getState().state === 'idle';
-}
-
-/** Backs up, and again if the notes have changed meanwhile. */
-async function backUpWhole(): Promise<string | null> {
-  for (;;) {
-    const { data } = useNotes.getState();
-    const place = await backUpForReset().catch(() => null);
-    if (place === null || useNotes.getState().data === data) return place;
-  }
 }
 
 function tellOfFailedSync(cloud: string): Promise<void> {
