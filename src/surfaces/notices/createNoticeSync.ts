@@ -1,7 +1,9 @@
+import { restsBehindLock } from '@/model/notes/restsBehindLock';
 import type { NoticePlan, ScheduledEntry } from '@/model/notices/planNotices';
 import { oneAtATime } from '@/model/oneAtATime';
 import { type OpenNotes, openNotes } from '@/model/pages/openNotes';
-import type { Millis } from '@/model/records';
+import type { Millis, NoteData } from '@/model/records';
+import type { Settings } from '@/model/settings';
 import { now } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
 import type { KnownNotice, Notice } from '@/platform/notifications/types';
@@ -48,7 +50,7 @@ export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<v
     if (!hydrated) return;
 
     const moment = now();
-    const wanted = wantedAt(moment, kind, { data: openNotes(notesAsLeft()), settings }, scheduled);
+    const wanted = wantedAt(moment, kind, seenNotes(notesAsLeft(), settings), scheduled);
     const { cancel, schedule } = kind.plan(wanted, scheduled);
     for (const id of cancel) await notifications.cancel(id);
     const toPlan = wanted.filter(
@@ -62,6 +64,12 @@ export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<v
     }
   };
   return oneAtATime((ask) => sync(ask).catch(() => {}));
+}
+
+/** Repeating notes that rest on a locked page make no copies, and must not be named either. */
+function seenNotes(data: NoteData, settings: Settings): Seen {
+  const schedules = settings.schedules.filter((schedule) => !restsBehindLock(data, schedule));
+  return { data: openNotes(data), settings: { ...settings, schedules } };
 }
 
 /** What the phone was asked to deliver, and which local time that was. */

@@ -588,6 +588,15 @@ describe('the other notices', () => {
     expect(phone.shown.size).toBe(0);
   });
 
+  it('are silent about a repeating note that was moved to a locked page', async () => {
+    const therapy = aNote('therapy', { pageId: 'diary', title: 'Therapy', scheduleId: 's' });
+    const days = [0, 1, 2, 3, 4, 5, 6];
+    const schedule = { id: 's', title: 'Therapy', segments: therapy.segments, days, createdAt: 1 };
+    const diary = aPage('diary', { locked: true, blockIds: ['therapy'] });
+    await start(`${DAY}T20:00`, noteData([therapy], [diary]), { schedules: [schedule] });
+    expect(waiting('sched:')).toEqual([]);
+  });
+
   it('keep Today in sight once it is left, until it is done for the day', async () => {
     const top = () => phone.shown.get('top-of-mind');
     await start(`${DAY}T23:00`, noteData([call()]), { topOfMind: true });
