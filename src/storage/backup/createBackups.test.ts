@@ -246,6 +246,12 @@ it('keeps the photos of a lost phone while a tablet goes on with its backups', a
   const { store, names } = await newPhone.listBackups();
   await newPhone.restoreBackup(store, names[0] ?? '');
   expect(await newPhone.files.readBase64('photos/a.jpg')).toBe('AAAA');
+  // The phone's own backup is only downloaded once, though the notes are needed before the photos.
+  const requests = cloud.requests.length;
+  const other = startDevice();
+  await other.restoreBackup(store, names.at(-1) ?? '');
+  expect(await other.files.readBase64('photos/a.jpg')).toBe('AAAA');
+  expect(cloud.requests.slice(requests).filter((kind) => kind === 'GET')).toHaveLength(1);
   // Not for ever: a phone that is set up anew counts as another device.
   expect(await backUpFor(40)).toHaveLength(8);
   vi.useRealTimers();

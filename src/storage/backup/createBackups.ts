@@ -187,27 +187,33 @@ export function createBackups(platform: Platform) {
   async function restoreBackup(store: BackupStore, name: string): Promise<RestoreReport> {
     const read = await store.read(name);
     if (!read) throw new BackupError('That backup couldn’t be read.');
+    // Write the photos at once: to read them after the notes, hundreds of megabytes would be downloaded again.
+    const text = await takeOutPhotos(read, (file, content) =>
+      writePhotoBase64(file, content).catch(() => {}),
+    );
     const newest = (await store.newestOfEach?.().catch(() => [])) ?? [];
-    const others = newest
-      .filter((other) => other !== name)
-      .map(
-        (other): ReadText =>
-          async (take) =>
-            (await store.read(other))?.(take),
-      );
-    return importBackup(read, others);
+    const others = newest.filter((other) => other !== name);
+    return addBackup(
+      text,
+      read,
+      others.map((other) => async (take) => (await store.read(other))?.(take)),
+    );
   }
 
   /**
    * Adds what a backup holds to the notes. A file that is no backup, or a damaged one, fails with a
-   * `BackupError` before anything changes. An interrupted import can simply be repeated. Photos that it lacks, since they
-   * were taken on another device, come from `others`.
+   * `BackupError` before anything changes. An interrupted import can simply be repeated.
    */
-  async function importBackup(
+  const importBackup = async (read: ReadText): Promise<RestoreReport> =>
+    addBackup(await takeOutPhotos(read), read, []);
+
+  /** Photos that the backup lacks, since they were taken on another device, come from `others`. */
+  async function addBackup(
+    text: string,
     read: ReadText,
-    others: readonly ReadText[] = [],
+    others: readonly ReadText[],
   ): Promise<RestoreReport> {
-    const backup = parseBackup(await takeOutPhotos(read));
+    const backup = parseBackup(text);
     await keepWhatIsHere();
     const photosLost = await restorePhotos(read, backup.photos);
     const photos = referencedPhotos(backup.blocks, backup.pages);
