@@ -6,7 +6,7 @@ import { newId } from '@/model/newId';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
 import type { Settings } from '@/model/settings';
-import { dayKeyFor, daysBetween, parseDayKey } from '@/model/time/dayKey';
+import { addDays, dayKeyFor, daysBetween, parseDayKey, readDayKey } from '@/model/time/dayKey';
 import { weekOf } from '@/model/time/weekOf';
 import { copyId } from './copyId';
 import { blocksForDay, updateBlock, withBlocks } from './noteOperations';
@@ -76,6 +76,22 @@ function copiesToMake(
     .sort((a, b) => a.createdAt - b.createdAt)
     .map((schedule) => makeCopy(schedule, dayKey, createdAt));
 }
+
+/**
+ * The copies that are still to be made for some days, from `first` on. Their reminders must be scheduled before: the
+ * user may not open the application on the day.
+ */
+export const comingCopies = (
+  data: NoteData,
+  repeating: Repeating,
+  first: DayKey,
+  days: number,
+): readonly Block[] =>
+  repeating.schedules.length === 0
+    ? []
+    : Array.from({ length: days }, (_, later) => addDays(first, later)).flatMap((dayKey) =>
+        copiesToMake(data, repeating, dayKey, new Date(...readDayKey(dayKey)).getTime()),
+      );
 
 /** Its ids follow from schedule and day: two phones can both make it and tick items before they sync. */
 function makeCopy(schedule: Schedule, dayKey: DayKey, createdAt: Millis): Block {

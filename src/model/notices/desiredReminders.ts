@@ -29,15 +29,27 @@ export type DesiredReminder = {
 
 const MAX_REMINDERS = 50;
 
-/** The earliest reminders to come. `handled` are the keys of the items that were carried on or let go. */
-export const desiredReminders = (
+/**
+ * The earliest reminders to come. `handled` are the keys of the items that were carried on or let go. `coming` are the
+ * copies that repeating notes will get on the next days. Their reminders only take the places that others leave.
+ */
+export function desiredReminders(
   data: NoteData,
   now: Date,
   handled: readonly string[] = [],
-): readonly DesiredReminder[] =>
-  withoutHandled(remindersIn(data, notesRemindingFrom(data.blocks, dayKeyFor(now)), now), handled)
-    .filter((reminder) => !isLeftToCopy(data, reminder))
-    .slice(0, MAX_REMINDERS);
+  coming: readonly Block[] = [],
+): readonly DesiredReminder[] {
+  const open = (reminders: readonly DesiredReminder[]) =>
+    withoutHandled(reminders, handled)
+      .filter((reminder) => !isLeftToCopy(data, coming, reminder))
+      .slice(0, MAX_REMINDERS);
+  const written = open(remindersIn(data, notesRemindingFrom(data.blocks, dayKeyFor(now)), now));
+  const ofCopies = open(coming.flatMap((block) => remindersOf(block, now)).sort(byTime));
+  if (ofCopies.length === 0) return written;
+  return [...written, ...ofCopies.slice(0, MAX_REMINDERS - written.length)].sort(byTime);
+}
+
+const byTime = (a: DesiredReminder, b: DesiredReminder) => a.at - b.at;
 
 const findRepeating = recordsWhere((block: Block) => block.scheduleId !== undefined);
 
@@ -45,11 +57,16 @@ const findRepeating = recordsWhere((block: Block) => block.scheduleId !== undefi
  * Whether a later copy of a repeating note has the same item for the same time, ticked or not. Otherwise 'Bins Monday
  * 7am', in a note for every day, would ring once for each day of the week.
  */
-function isLeftToCopy({ blocks }: NoteData, { blockId, at, title }: DesiredReminder): boolean {
-  const { scheduleId, dayKey = '' } = own(blocks, blockId) ?? {};
+function isLeftToCopy(
+  { blocks }: NoteData,
+  coming: readonly Block[],
+  { blockId, at, title }: DesiredReminder,
+): boolean {
+  const block = own(blocks, blockId) ?? coming.find(({ id }) => id === blockId);
+  const { scheduleId, dayKey = '' } = block ?? {};
   if (!scheduleId) return false;
   const day = dayKeyFor(at);
-  return findRepeating(blocks)
+  return [...findRepeating(blocks), ...coming]
     .filter((copy) => copy.scheduleId === scheduleId && copy.dayKey > dayKey && copy.dayKey <= day)
     .some((copy) =>
       copy.segments.filter(isListSegment).some(({ id, items }) =>
@@ -73,10 +90,14 @@ export function withoutHandled(
 const findTimed = recordsWhere((block: Block) => openTimedItems(block).length > 0);
 
 /** The reminders of these ids that the notes still ask for, also those whose time has passed. */
-export function remindersWithIds(data: NoteData, ids: ReadonlySet<string>): DesiredReminder[] {
+export function remindersWithIds(
+  data: NoteData,
+  ids: ReadonlySet<string>,
+  coming: readonly Block[] = [],
+): DesiredReminder[] {
   if (ids.size === 0) return [];
   const itemIds = new Set([...ids].map((id) => id.slice(REMINDER_PREFIX.length)));
-  const blocks = findTimed(data.blocks).filter((block) =>
+  const blocks = [...findTimed(data.blocks), ...coming].filter((block) =>
     openTimedItems(block).some(({ item }) => itemIds.has(item.id)),
   );
   return remindersIn(data, blocks, new Date(0)).filter(({ id }) => ids.has(id));
@@ -85,7 +106,7 @@ export function remindersWithIds(data: NoteData, ids: ReadonlySet<string>): Desi
 function remindersIn(data: NoteData, blocks: readonly Block[], after: Date): DesiredReminder[] {
   const ofItems = blocks.flatMap((block) => remindersOf(block, after));
   const ofPages = Object.values(data.pages).flatMap((page) => dayBeforeReminder(page, after) ?? []);
-  return [...ofItems.sort(inOrderOf(data)), ...ofPages].sort((a, b) => a.at - b.at);
+  return [...ofItems.sort(inOrderOf(data)), ...ofPages].sort(byTime);
 }
 
 /** By time, and at the same time in the order of the notes on their day. */

@@ -1,9 +1,9 @@
 import { router } from 'expo-router';
-import { isText } from '@/model/exchange/checkValues';
+import { isNumber, isText } from '@/model/exchange/checkValues';
 import { REMINDER_PREFIX } from '@/model/notices/desiredReminders';
 import { snooze } from '@/model/notices/withSnoozes';
 import { own } from '@/model/own';
-import { todayKey } from '@/model/time/dayKey';
+import { dayKeyFor, todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
 import type { NoticeAnswer } from '@/platform/notifications/types';
@@ -48,17 +48,25 @@ function changeFor({ id, button, data }: NoticeAnswer): (() => void) | null {
     return () => tickItems([{ blockId: String(data.blockId), itemId, done: true }]);
   }
   if (!id.startsWith(REMINDER_PREFIX)) return null;
+  const blockId = String(data.blockId);
   if (button === REMINDER_DONE_ACTION)
     return () => {
-      const blockId = String(data.blockId);
+      makeMissingCopy(blockId, data.at);
       finishTyped(blockId);
       tickItems([{ blockId, itemId: String(data.itemId), done: true }]);
     };
   if (button !== REMINDER_SNOOZE_ACTION) return null;
   return () => {
+    makeMissingCopy(blockId, data.at);
     const { reminderSnoozes } = useNotes.getState().settings;
     updateSettings({ reminderSnoozes: snooze(reminderSnoozes, id, new Date(now())) });
   };
+}
+
+/** A repeating note may remind on a day on which the application wasn't opened. Then its copy is made now. */
+function makeMissingCopy(blockId: string, at: unknown): void {
+  const { data, makeScheduledCopies } = useNotes.getState();
+  if (!own(data.blocks, blockId) && isNumber(at)) makeScheduledCopies(dayKeyFor(at));
 }
 
 /** Finishes editing the note if it is open: its item may still be a line of typed text. */

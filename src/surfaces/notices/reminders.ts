@@ -1,4 +1,5 @@
 import { valuesOf } from '@/model/layeredMap';
+import { comingCopies } from '@/model/notes/schedules';
 import {
   type DesiredReminder,
   desiredReminders,
@@ -10,6 +11,8 @@ import { itemTimesIn } from '@/model/notices/itemTimes';
 import { planReminders } from '@/model/notices/planNotices';
 import { SNOOZE_MINUTES, withSnoozes } from '@/model/notices/withSnoozes';
 import type { Settings } from '@/model/settings';
+import { addDays, dayKeyFor, todayKey } from '@/model/time/dayKey';
+import { now } from '@/platform/clock';
 import { inSlices } from '@/platform/nextTurn/pace';
 import { notifications } from '@/platform/notifications';
 import type { Buttons, Channel } from '@/platform/notifications/types';
@@ -50,10 +53,14 @@ function toNotice(reminder: DesiredReminder, settings: Settings): PlannedNotice 
   };
 }
 
+/** For how many days the phone gets the reminders of copies that repeating notes will have. */
+const DAYS_AHEAD = 7;
+
 const syncScheduled = createNoticeSync({
   wanted: ({ data, settings }, after) => {
     const { itemReminders, looseEndsHandled: handled, reminderSnoozes } = settings;
-    const desired = itemReminders ? desiredReminders(data, after, handled) : [];
+    const coming = comingCopies(data, settings, dayKeyFor(after), DAYS_AHEAD);
+    const desired = itemReminders ? desiredReminders(data, after, handled, coming) : [];
     const reminders = withSnoozes(desired, data, reminderSnoozes, after);
     return withoutHandled(reminders, handled).map((reminder) => toNotice(reminder, settings));
   },
@@ -66,8 +73,11 @@ async function dismissSettled(): Promise<void> {
   if (shown.length === 0) return;
   const { settings } = useNotes.getState();
   const ids = new Set(shown.map(({ id }) => id));
+  const data = notesAsLeft();
+  // The application may not have been opened since yesterday, and have no copies of repeating notes.
+  const unmade = comingCopies(data, settings, addDays(todayKey(now()), -1), 2);
   const open = new Map(
-    withoutHandled(remindersWithIds(notesAsLeft(), ids), settings.looseEndsHandled).map(
+    withoutHandled(remindersWithIds(data, ids, unmade), settings.looseEndsHandled).map(
       (reminder) => [reminder.id, toNotice(reminder, settings).title],
     ),
   );

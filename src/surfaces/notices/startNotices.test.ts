@@ -393,6 +393,26 @@ describe('a reminder', () => {
     expect(waiting('item:')).toHaveLength(0);
   });
 
+  it('comes for a note that repeats, also on days on which nobody opens the application', async () => {
+    const days = [0, 1, 2, 3, 4, 5, 6];
+    const segments = [aChecklist('cat', ['Feed the cat 8pm', 'Milk'])];
+    await start(`${DAY}T14:00`, noteData([]), {
+      schedules: [{ id: 's', title: 'Home', segments, days, createdAt: 1 }],
+    });
+    for (const day of [DAY, '2026-03-03', '2026-03-04']) {
+      vi.setSystemTime(moment(`${day}T20:00`));
+      expect(phone.deliver().map(({ title }) => title)).toContain('Feed the cat 8pm');
+    }
+    await syncOutside();
+    const [rung] = [...phone.shown.values()].filter(({ at }) => at === Date.now());
+    if (!rung) throw new Error('The reminder is gone');
+    await phone.answer(rung, 'item-snooze');
+    expect(waiting('item:').map(({ at }) => at)).toContain(moment('2026-03-04T20:10'));
+    await phone.answer(rung, 'item-done');
+    const [copy] = Object.values(notes().data.blocks);
+    expect(copy?.segments).toMatchObject([{ items: [{ done: true }, { done: false }] }]);
+  });
+
   it('changes no note that others share to be read', async () => {
     const shared = { id: 's', mine: false, role: 'view', with: [], version: 1, sent: '' } as const;
     await start(`${DAY}T14:00`, noteData([call({ shared })]));
