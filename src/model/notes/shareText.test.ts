@@ -39,6 +39,11 @@ it.each<[string, Segment, string]>([
     '9:00 AM Leave\n9:00 PM',
   ],
   [
+    'the half of the day that a plan shows',
+    rows('timeline', { label: '10:30', text: 'Talk' }, { label: '1:00', text: 'Lunch' }),
+    '10:30 AM Talk\n1:00 PM Lunch',
+  ],
+  [
     'a place with its address',
     { id: 'p', type: 'location', name: 'Hut', address: 'Hill 1' },
     'Hut — Hill 1',

@@ -1,4 +1,5 @@
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
+import { showTimelineLabels } from '@/model/plans/timelineMinutes';
 import type { Block, Segment } from '@/model/records';
 import { aboutTotal } from '@/model/text/aboutTotal';
 import { visibleText } from '@/model/text/inlineMarks';
@@ -50,10 +51,12 @@ export function sharedLines(segment: Segment): readonly SharedLine[] {
       return written(segment.items, (_, index) => ({ lead: `${index + 1}.` }));
     case 'tally':
       return written(segment.items, ({ count }) => ({ end: String(count) }));
-    case 'timeline':
-      return withLabels(segment.items.map(({ label, text }) => [label, text]));
+    case 'timeline': {
+      const labels = showTimelineLabels(segment.items.map(({ label }) => label));
+      return withLabels(segment.items.map(({ text }, index) => [labels[index] ?? '', text]));
+    }
     case 'log':
-      return withLabels(segment.items.map(({ time, text }) => [time, text]));
+      return withLabels(segment.items.map(({ time, text }) => [showLabel(time), text]));
     case 'sum': {
       const total = formatTotal(sumAmounts(segment.items.map(({ amount }) => amount)));
       const rows = segment.items.map(({ text, amount }) => ({
@@ -86,5 +89,5 @@ function written<Row extends { readonly text: string }>(
 
 const withLabels = (rows: readonly (readonly [label: string, text: string])[]) =>
   rows
-    .map(([label, text]) => ({ lead: showLabel(label), text: visibleText(text) }))
+    .map(([lead, text]) => ({ lead, text: visibleText(text) }))
     .filter(({ lead, text }) => isWritten(lead + text));

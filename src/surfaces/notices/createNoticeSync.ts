@@ -59,8 +59,11 @@ export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<v
     if (toPlan.length === 0 || !(await mayPost(ask))) return;
     for (const notice of toPlan) {
       const data = { clock: clockAt(notice.at), ...notice.data };
-      await notifications.schedule({ ...notice, data }, notice.at);
-      planned.add(notice.id);
+      // One that the phone refuses must not keep the later ones from ringing. The next sync tries it again.
+      await notifications.schedule({ ...notice, data }, notice.at).then(
+        () => planned.add(notice.id),
+        () => {},
+      );
     }
   };
   return oneAtATime((ask) => sync(ask).catch(() => {}));

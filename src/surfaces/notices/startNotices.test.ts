@@ -14,7 +14,7 @@ import {
 } from '@/surfaces/lockScreen/followChecklist';
 import { syncOutside } from '@/surfaces/syncOutside';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
-import { phone } from '@/testing/phone';
+import { phone, phoneNotifications } from '@/testing/phone';
 import { askAgain } from './mayPost';
 import { syncReminders } from './reminders';
 import { startNotices } from './startNotices';
@@ -459,6 +459,16 @@ describe('a reminder', () => {
     await start(`${DAY}T14:00`, data);
     vi.setSystemTime(at);
     expect(phone.deliver()).toHaveLength(1);
+  });
+
+  it('comes although the phone refuses an earlier one', async () => {
+    const schedule = vi.spyOn(phoneNotifications, 'schedule');
+    schedule.mockRejectedValueOnce(new Error('Too many alarms'));
+    const list = aChecklist('two', ['Call the bank at 3pm', 'Ring Jo at 4pm']);
+    await start(`${DAY}T09:00`, noteData([aNote('n', { dayKey: DAY, segments: [list] })]));
+    expect(waiting('item:')).toHaveLength(1);
+    await syncReminders();
+    expect(waiting('item:')).toHaveLength(2);
   });
 
   it('of a page that is locked says nothing of it, not even when it had been delivered', async () => {
