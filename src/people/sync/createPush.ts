@@ -45,7 +45,13 @@ export function createPush(
   async function push(): Promise<void> {
     for (const id of Object.keys(basesIn(notes.getState().settings))) {
       const account = await signedIn(device);
-      if (!account || !(await pushItem(account, id))) return;
+      if (!account) return;
+      const isReached = await pushItem(account, id).catch((error: unknown) => {
+        // A share that fails doesn't stop the others.
+        console.error(error);
+        return true;
+      });
+      if (!isReached) return;
     }
   }
 
@@ -68,7 +74,7 @@ export function createPush(
           break;
         case 'send': {
           const outcome = await send(account, entry, step);
-          if (outcome === 'failed') return false;
+          if (outcome === 'unreached') return false;
           if (typeof outcome === 'string' || 'saved' in outcome) return true;
           if (!(await merge(account, entry, outcome.stale))) return true;
         }
@@ -106,7 +112,7 @@ export function createPush(
     setBase(id, { ...base, underway: doc });
     onSending(id, version + 1);
     const outcome = await saveDoc(server, id, doc, version);
-    if (outcome === 'failed') onLater();
+    if (outcome === 'failed' || outcome === 'unreached') onLater();
     else if (outcome === 'full') tellOnce(`${id}:full`, mine ? NO_ROOM_OF_OURS : NO_ROOM);
     else if (outcome === 'refused' && bytesOf(doc) > LARGEST) tellOnce(`${id}:large`, TOO_LARGE);
     else if (outcome === 'refused' || outcome === 'gone') onClosed();

@@ -15,7 +15,9 @@ export type SaveOutcome =
   | 'refused'
   /** Its owner has no room left there. */
   | 'full'
-  /** No usable response: the document may or may not have arrived. */
+  /** No response: the document may or may not have arrived. */
+  | 'unreached'
+  /** The server fails at this document, or its response can't be used. */
   | 'failed';
 
 type StoredItem = ItemRow & { readonly doc: unknown };
@@ -52,6 +54,7 @@ export async function saveDoc(
   if (!error) return outcomeOf(id, data);
   if (error.code === 'P0001') return 'gone';
   if (error.code === NO_ROOM) return 'full';
+  if (status === 0) return 'unreached';
   return status === TOO_LARGE || REFUSALS.test(error.code) ? 'refused' : 'failed';
 }
 

@@ -150,6 +150,28 @@ it('tells when a note is too large for the others, and goes on without it', asyn
   expect(rowsOn(anna)).toEqual(['Milk', 'Bread']);
 });
 
+it('sends the other notes though the server fails at one', async () => {
+  const other = { kind: 'note', localId: 'o' } as const;
+  anna.notes().addBlock(aNote('o', { title: 'Tea' }));
+  await anna.shareWith(other, ['bo@example.com'], 'edit');
+  await bo.loadInvites();
+  for (const invite of bo.share().invites) await bo.acceptInvite(invite);
+  const ask = anna.client.rpc.bind(anna.client);
+  const error = { code: '57014', message: 'canceling statement due to statement timeout' };
+  vi.spyOn(anna.client, 'rpc').mockImplementation((name, sent) =>
+    Object(sent).p_id === itemId
+      ? (Promise.resolve({ data: null, error, status: 500 }) as never)
+      : ask(name, sent),
+  );
+  tick(anna, 'l0');
+  anna.notes().setTitle('o', 'Green tea');
+  await anna.refreshAll();
+  await bo.refreshAll();
+  expect(bo.notes().data.blocks.o?.title).toBe('Green tea');
+  expect(rowsOn(bo)).toEqual(['Milk', 'Bread']);
+  await anna.stopSharing(other);
+});
+
 it('sends a text without the characters that the server doesn’t take', async () => {
   const list = aChecklist('l', ['Null\0 and half \ud83d of one']);
   anna.notes().setSegments('n', () => [list]);
