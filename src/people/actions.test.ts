@@ -80,7 +80,11 @@ it('takes all of an account off the server, and nothing off the phone', async ()
 });
 
 it('changes nothing when the server can’t be reached, or the share is another account’s', async () => {
-  const { anna } = await shareList('ada@example.com', 'bea@example.com');
+  const { anna, bo } = await shareList('ada@example.com', 'bea@example.com');
+  const invite = await firstInvite(bo);
+  bo.line.trouble = 'gone';
+  await expect(bo.declineInvite(invite)).rejects.toThrow(/reach Vellumary/);
+  expect(bo.share().invites).toEqual([invite]);
   const { data } = anna.notes();
   anna.line.trouble = 'gone';
   await expect(anna.stopSharing(LIST)).rejects.toThrow(/reach Vellumary’s server/);

@@ -4,7 +4,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { trackKeyboard } from '@/editor/edits/trackKeyboard';
 import type { Millis } from '@/model/records';
-import { after, now } from '@/platform/clock';
+import { after, uptime } from '@/platform/clock';
 import { recordProgress } from '@/play/recordProgress';
 import { followAppLock } from '@/surfaces/appLock/appLock';
 import { coverOutside } from '@/surfaces/covers/coverOutside';
@@ -60,7 +60,7 @@ const RETRY_MS: Millis = 30_000;
 
 /** Starts all jobs but those of the launch, and stops them when the application's screens are removed. */
 export function useJobs(): void {
-  const [quietAt] = useState(() => now() + QUIET_MS);
+  const [quietAt] = useState(() => uptime() + QUIET_MS);
   const isNew = useNewcomer();
   useLayoutEffect(() => startAll(BEFORE_PAINT), []);
   useEffect(() => startAll(AFTER_PAINT), []);
@@ -71,10 +71,10 @@ export function useJobs(): void {
   }, [isNew, quietAt]);
 }
 
-/** Loads jobs at the given time and starts them. If loading fails, it tries again later. */
+/** Loads jobs at the given `uptime` and starts them. If loading fails, it tries again later. */
 function startAt(time: Millis, load: () => Promise<readonly Job[]>): () => void {
   let isStopped = false;
-  let stop = after(Math.max(0, time - now()), begin);
+  let stop = after(Math.max(0, time - uptime()), begin);
   async function begin() {
     const jobs = await load().catch(() => null);
     if (isStopped) return;

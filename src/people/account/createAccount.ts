@@ -1,6 +1,7 @@
 import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { Invite } from '../createShareState';
 import { isMemberRole } from '../memberRole';
+import { orFail } from '../server/orFail';
 import { rowsOf } from '../server/rowsOf';
 import type { ShareClient, ShareDevice } from '../shareDevice';
 import { signedIn } from './signedIn';
@@ -33,7 +34,7 @@ export async function profileNames(
 
 /** The user's account for sharing: their profile, and their invites. */
 export function createAccount(device: ShareDevice) {
-  const { notes, share, forgetSignIn } = device;
+  const { notes, share, reach, forgetSignIn } = device;
 
   /** Saves the user's name and address on the server, for the people they share with. */
   async function saveProfile(): Promise<void> {
@@ -84,15 +85,16 @@ export function createAccount(device: ShareDevice) {
     if (share.getState().user === account.user) share.setState({ invites });
   }
 
+  /** Rejects with a message for the user, who would otherwise see the invite again later. */
   async function declineInvite({ itemId }: Invite): Promise<void> {
+    const { user } = share.getState();
+    const server = user && (await reach());
+    if (!server) return;
+    const rows = server.from('shared_members').delete();
+    await orFail(rows.eq('item_id', itemId).eq('email', user.email.toLowerCase()));
     share.setState(({ invites }) => ({
       invites: invites.filter((invite) => invite.itemId !== itemId),
     }));
-    const account = await signedIn(device);
-    if (!account) return;
-    const { user, server } = account;
-    const rows = server.from('shared_members').delete();
-    await rows.eq('item_id', itemId).eq('email', user.email.toLowerCase());
   }
 
   return { saveProfile, setShareName, signOut, loadInvites, declineInvite };

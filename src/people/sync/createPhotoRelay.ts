@@ -2,7 +2,7 @@ import type { RealtimeChannel } from '@supabase/supabase-js';
 import { createQueue } from '@/model/createQueue';
 import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { Millis, PhotoSegment, ShareInfo } from '@/model/records';
-import { after } from '@/platform/clock';
+import { after, uptime } from '@/platform/clock';
 import type { Permit } from '@/platform/permit';
 import type { PhotoFiles } from '@/platform/photos/types';
 import { askName } from '@/sharing/askLine';
@@ -262,13 +262,13 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     if (!validPart(part)) return null;
     const { file, i, total, data } = part;
     for (const [stalled, { at }] of arriving) {
-      if (Date.now() - at > STALL_MS) arriving.delete(stalled);
+      if (uptime() - at > STALL_MS) arriving.delete(stalled);
     }
     let photo = arriving.get(file);
     if (!photo) {
       const wanted = photosAskedFor(notes.getState().data, shareId, file, ownName());
       if (wanted.length === 0 || arriving.size >= MOST_AT_ONCE) return null;
-      photo = { parts: new Map(), total, at: Date.now() };
+      photo = { parts: new Map(), total, at: uptime() };
       arriving.set(file, photo);
     }
     if (photo.total !== total) {
@@ -276,7 +276,7 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
       return null;
     }
     photo.parts.set(i, data);
-    photo.at = Date.now();
+    photo.at = uptime();
     const content = assemble(photo.parts, total);
     if (content === null) return null;
     arriving.delete(file);

@@ -72,6 +72,7 @@ export function FromOtherApps({ reading }: { reading: Reading }) {
   }, []);
 
   const bring = async ({ kind, bring }: OtherApp): Promise<void> => {
+    if (busy) return;
     setProgress(0);
     setBusy(kind);
     try {

@@ -138,8 +138,11 @@ function Invitation({ invite, joining, setJoining }: InvitationProps) {
 }
 
 async function decline(invite: Invite): Promise<void> {
-  const people = await withPeople().catch(() => null);
-  await people?.declineInvite(invite);
+  try {
+    await (await withPeople()).declineInvite(invite);
+  } catch (error) {
+    await tell('Couldn’t decline', reasonOf(error));
+  }
 }
 
 async function block(invite: Invite): Promise<void> {

@@ -1,11 +1,11 @@
 import type { Millis } from '@/model/records';
-import { now } from '@/platform/clock';
+import { uptime } from '@/platform/clock';
 
 let heldUntil: Millis = 0;
 
 /** Keeps "open to typing" from opening a new note for a moment, while a link or notice shows a certain note. */
 export function holdOpenToTyping(ms: Millis = 3000): void {
-  heldUntil = now() + ms;
+  heldUntil = uptime() + ms;
 }
 
-export const isTypingHeld = (): boolean => now() < heldUntil;
+export const isTypingHeld = (): boolean => uptime() < heldUntil;
