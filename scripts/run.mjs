@@ -2,8 +2,9 @@
 // file works with Node 20 and newer. The scripts themselves need Node 24, which runs TypeScript directly. For common
 // machines it is installed with the packages.
 import { spawn } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, dirname, join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
 const NEEDED = 24;
@@ -45,17 +46,42 @@ function isInstalled() {
   );
 }
 
+/** While a command installs packages, it touches this file every second. */
+const lock = join(root, '.installing');
+
+function takeLock() {
+  const taken = statSync(lock, { throwIfNoEntry: false });
+  if (taken && Date.now() - taken.mtimeMs < 15_000) return false;
+  writeFileSync(lock, '');
+  return true;
+}
+
+/** Installs the packages. Two installations at once would delete each other's files, so a second command waits. */
 async function install() {
+  if (!takeLock()) {
+    console.log('Another command is installing the packages. Waiting for it.');
+    while (!takeLock()) await wait(500);
+  }
+  const touching = setInterval(() => writeFileSync(lock, ''), 1000);
+  const code = isInstalled() ? 0 : await runNpm();
+  clearInterval(touching);
+  rmSync(lock, { force: true });
+  if (code !== 0) fail('The packages could not be installed. What npm says above tells why.');
+}
+
+function runNpm() {
   console.log('Installing what Vellumary needs. The first time takes a minute or two.');
-  const code = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  // Some users' settings leave out the packages for development, or those for only some machines.
+  const all = ['--include=dev', '--include=optional'];
+  return run('npm', ['ci', ...all, '--no-audit', '--no-fund', '--loglevel=error'], {
     shell: isWindows,
     // After other signals npm goes on installing for a while, which would disturb the next start.
     stop: (npm) => {
       npm.kill('SIGKILL');
+      rmSync(lock, { force: true });
       process.exit(130);
     },
   });
-  if (code !== 0) fail('The packages could not be installed. What npm says above tells why.');
 }
 
 /** The path of the Node installed with the packages, or else of this one if it is new enough. */

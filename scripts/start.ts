@@ -35,12 +35,16 @@ function show(address: string): void {
 // Browsers store data separately for each address. So a second start opens the first one instead of another port.
 const port = Number(process.env.PORT) || PORT;
 const usual = `http://127.0.0.1:${port}`;
-if (await isRunning(usual)) {
+let isOpen = await isRunning(usual);
+if (!isOpen) {
+  await buildWeb();
+  isOpen = await isRunning(usual); // Another start may have been faster.
+}
+if (isOpen) {
   console.log(`\n  Vellumary runs already, at ${usual}`);
   console.log('  To see what has changed since, stop it there and start it again.\n');
   show(usual);
 } else {
-  await buildWeb();
   const { address } = await serveWeb({
     port,
     // A folder for each port, as the browser's notes belong to one address, too.
