@@ -7,6 +7,8 @@ export type ScheduledEntry = {
   readonly at: Millis | null;
   readonly title: string;
   readonly body: string;
+  /** From this moment on it isn't delivered any more. */
+  readonly lapses?: Millis;
 };
 
 export type NoticePlan<N> = {
@@ -37,9 +39,9 @@ export function planNotices<N extends { readonly id: string }>(
   };
 }
 
-type Planned = { readonly id: string; readonly at: Millis; readonly title: string };
+type Planned = Pick<ScheduledEntry, 'id' | 'title' | 'lapses'> & { readonly at: Millis };
 
-/** A reminder is replaced when its time or its own text changed, not for its note's new name. */
+/** A reminder is replaced when its times or its own text changed, not for its note's new name. */
 export const planReminders = <N extends Planned>(
   desired: readonly N[],
   scheduled: readonly ScheduledEntry[],
@@ -48,5 +50,6 @@ export const planReminders = <N extends Planned>(
     REMINDER_PREFIX,
     desired,
     scheduled,
-    (entry, { at, title }) => entry.at === at && entry.title === title,
+    (entry, { at, title, lapses }) =>
+      entry.at === at && entry.title === title && entry.lapses === lapses,
   );

@@ -58,7 +58,8 @@ export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<v
     );
     if (toPlan.length === 0 || !(await mayPost(ask))) return;
     for (const notice of toPlan) {
-      const data = { clock: clockAt(notice.at), ...notice.data };
+      const { lapses } = notice;
+      const data = { clock: clockAt(notice.at), ...notice.data, ...(lapses && { lapses }) };
       // One that the phone refuses must not keep the later ones from ringing. The next sync tries it again.
       await notifications.schedule({ ...notice, data }, notice.at).then(
         () => planned.add(notice.id),
@@ -128,4 +129,5 @@ const toEntry = ({ data, ...notice }: KnownNotice): Entry => ({
   ...notice,
   at: typeof data.at === 'number' ? data.at : null,
   clock: typeof data.clock === 'string' ? data.clock : null,
+  ...(typeof data.lapses === 'number' && { lapses: data.lapses }),
 });

@@ -1,4 +1,5 @@
 import { valuesOf } from '@/model/layeredMap';
+import { copySeries } from '@/model/notes/copyId';
 import { comingCopies } from '@/model/notes/schedules';
 import {
   type DesiredReminder,
@@ -10,6 +11,7 @@ import {
 import { itemTimesIn } from '@/model/notices/itemTimes';
 import { planReminders } from '@/model/notices/planNotices';
 import { SNOOZE_MINUTES, withSnoozes } from '@/model/notices/withSnoozes';
+import type { Millis } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { addDays, dayKeyFor, todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
@@ -53,6 +55,22 @@ function toNotice(reminder: DesiredReminder, settings: Settings): PlannedNotice 
   };
 }
 
+/**
+ * When the next copy of a repeating note reminds of the same item. That one replaces this one: otherwise a phone that
+ * was off for a week would show it seven times.
+ */
+function nextTime(
+  reminder: DesiredReminder,
+  later: readonly DesiredReminder[],
+): Millis | undefined {
+  const series = copySeries(reminder.blockId);
+  if (series === null) return undefined;
+  return later.find(
+    ({ at, blockId, title }) =>
+      at > reminder.at && title === reminder.title && copySeries(blockId) === series,
+  )?.at;
+}
+
 /** For how many days the phone gets the reminders of copies that repeating notes will have. */
 const DAYS_AHEAD = 7;
 
@@ -62,7 +80,10 @@ const syncScheduled = createNoticeSync({
     const coming = comingCopies(data, settings, dayKeyFor(after), DAYS_AHEAD);
     const desired = itemReminders ? desiredReminders(data, after, handled, coming) : [];
     const reminders = withSnoozes(desired, data, reminderSnoozes, after);
-    return withoutHandled(reminders, handled).map((reminder) => toNotice(reminder, settings));
+    return withoutHandled(reminders, handled).map((reminder, index, all) => {
+      const lapses = nextTime(reminder, all.slice(index + 1));
+      return { ...toNotice(reminder, settings), ...(lapses && { lapses }) };
+    });
   },
   plan: planReminders,
 });

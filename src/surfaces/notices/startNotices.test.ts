@@ -411,6 +411,12 @@ describe('a reminder', () => {
     await phone.answer(rung, 'item-done');
     const [copy] = Object.values(notes().data.blocks);
     expect(copy?.segments).toMatchObject([{ items: [{ done: true }, { done: false }] }]);
+
+    // The phone is off for ten days.
+    vi.setSystemTime(moment('2026-03-14T21:00'));
+    phone.restart();
+    const late = [...phone.shown.keys()].filter((id) => id.startsWith('item:'));
+    expect(late).toHaveLength(1);
   });
 
   it('changes no note that others share to be read', async () => {
