@@ -87,7 +87,10 @@ test('a month becomes a book', async ({ open }) => {
   const book = page.frameLocator('iframe').locator('body');
   await expect(book).toContainText('1 note · 1 day');
   await expect(book).toContainText(/Saturday 28 February 2026.*Milk/s);
-  await expect(page.getByRole('button', { name: /^Export as PDF Book/ })).toBeVisible();
+  await press(page, /^Export as PDF Book/);
+  await expect(page.getByRole('button', { name: 'February 2026' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('button', { name: /^Backups & Export/ })).toBeVisible();
 });
 
 test('the browser’s own print has all that is on the screen in front', async ({ open }) => {

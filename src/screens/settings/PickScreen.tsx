@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { Redirect, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
@@ -12,14 +12,16 @@ export function PickScreen() {
   const [request] = useState(currentPick);
   useOnUnmount(() => request?.answer(null));
 
+  // A reload and the browser's Forward open this screen without a request.
+  if (!request) return <Redirect href="/settings" />;
   const choose = (index: number) => {
-    request?.answer(index);
+    request.answer(index);
     router.back();
   };
   return (
-    <GroupedScreen title={request?.title ?? 'Choose'}>
+    <GroupedScreen title={request.title}>
       <Section>
-        {request?.options.map((option, index) => (
+        {request.options.map((option, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: Two options may read alike, and none moves.
           <Row key={index} label={option} onPress={() => choose(index)} />
         ))}
