@@ -50,10 +50,13 @@ async function inspect(
   const read = () =>
     withCopy(databases, name, async (db) => {
       const meta = await readMeta(db);
+      const notes = (await count(db, 'blocks')) + (await count(db, 'pages'));
+      // One damaged byte can hide all rows without an error. Then only the stored number tells that there were notes.
+      const hasLostAll = notes === 0 && (meta.count ?? 0) > 0;
       return {
         name,
         savedAt: setAsideTime(name) ?? meta.backupAt,
-        notes: (await count(db, 'blocks')) + (await count(db, 'pages')),
+        notes: hasLostAll ? null : notes,
         newer: isNewer(meta, version),
       };
     });

@@ -259,6 +259,16 @@ describe('launch with a damaged or missing database', () => {
     expect(await setAside(databases)).toHaveLength(1);
   });
 
+  it('misses the notes of a copy that has lost all its rows', async () => {
+    const databases = await withCopy();
+    const copy = await databases.open('ruvo-last-good.db');
+    await copy.run('DELETE FROM blocks');
+    await copy.close();
+    await databases.remove('ruvo.db');
+    expect(await start(databases)).toEqual({ state: null, recovery: { kind: 'unreadable' } });
+    expect(await setAside(databases)).toHaveLength(1);
+  });
+
   it('prefers the latest copy to one that was made while the clock was ahead', async () => {
     const databases = await withCopy(Date.now() + 365 * DAY_MS);
     const latest = await start(databases, (db) => backUpDatabase(databases, db, 2, Date.now()));
