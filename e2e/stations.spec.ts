@@ -74,6 +74,24 @@ test('lets nobody work during an event, by key either, and shows what was chosen
   await expect(tree).toBeVisible();
 });
 
+test('leads the keyboard to what comes by, and back to work after it is gone', async ({ open }) => {
+  const notes = noteData([aNote('call', { dayKey: '2027-01-31', title: 'Call' })]);
+  const wiggleton = gameAt({}, { actions: 14, nextEventAt: 15 });
+  const page = await open({ now: '2027-01-31T10:00', notes, settings: { ...CRAZY, wiggleton } });
+  await button(page, 'Go to Loopy Lake').press('Enter');
+  await button(page, /^Float on the water/).waitFor();
+  await page.clock.pauseAt('2027-01-31T11:00');
+  // Of all that can happen there, a hot dog cart comes by.
+  await page.evaluate(() => {
+    Math.random = () => 0.5;
+  });
+  await button(page, /^Float on the water/).press('Enter');
+  await page.clock.runFor(600);
+  await expect(button(page, 'The hot dog cart is rolling by!')).toBeFocused();
+  await page.clock.runFor(8000);
+  await expect(button(page, /^(Float on the water|Reeling in|Bite)/)).toBeFocused();
+});
+
 test('counts each touch once, whatever comes to lie under the finger', async ({ open }) => {
   const notes = noteData([aNote('call', { dayKey: '2027-01-31', title: 'Call' })]);
   const wiggleton = gameAt({}, { actions: 14, nextEventAt: 15 });

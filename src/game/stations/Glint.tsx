@@ -12,25 +12,29 @@ type GlintProps = {
   colour: string;
   /** Increases with each move, to play the animation again. */
   turn: number;
+  /** While the rock is forming again. */
+  isGone: boolean;
   onHit: () => void;
 };
 
-/** A glint of ore to hit before it moves. The touch target doesn't remount when it moves, so it keeps the focus. */
-export function Glint({ x, y, colour, turn, onHit }: GlintProps) {
+/** A glint of ore to hit before it moves. The touch target stays when it moves or is gone, so it keeps the focus. */
+export function Glint({ x, y, colour, turn, isGone, onHit }: GlintProps) {
   const reduced = useReducedMotion();
   const runs = useRuns();
   return (
     <Target
       isUrgent
-      aria-label="Glint of ore. Hit it"
+      aria-label={isGone ? 'No glint yet' : 'Glint of ore. Hit it'}
       style={[styles.target, { left: x - REACH / 2, top: y - REACH / 2 }]}
       onTap={onHit}
     >
-      <Animated.View key={turn} style={popIn(reduced)}>
-        <Animated.View style={[styles.dot, { backgroundColor: colour }, runs && PULSING]}>
-          <View style={styles.spark} />
+      {!isGone && (
+        <Animated.View key={turn} style={popIn(reduced)}>
+          <Animated.View style={[styles.dot, { backgroundColor: colour }, runs && PULSING]}>
+            <View style={styles.spark} />
+          </Animated.View>
         </Animated.View>
-      </Animated.View>
+      )}
     </Target>
   );
 }

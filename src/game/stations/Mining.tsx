@@ -59,6 +59,7 @@ export function Mining({ game, res, tier, paused, onMsg, onStrike, onDone }: Gat
   }, [isBroken, form]);
 
   const hit = () => {
+    if (isBroken) return;
     const isQuick = uptime() - glint.since < QUICK_MS;
     const count = hits.count + 1;
     const quick = hits.quick + Number(isQuick);
@@ -100,15 +101,14 @@ export function Mining({ game, res, tier, paused, onMsg, onStrike, onDone }: Gat
             <Drawing of={rockOf(tier, hits.count, needed)} box={ROCK_BOX} width={WIDTH} />
           </Animated.View>
         </Target>
-        {!isBroken && (
-          <Glint
-            x={glint.x * WIDTH}
-            y={glint.y * HEIGHT}
-            colour={ORES[tier] ?? ORES[0]}
-            turn={glint.turn}
-            onHit={hit}
-          />
-        )}
+        <Glint
+          x={glint.x * WIDTH}
+          y={glint.y * HEIGHT}
+          colour={ORES[tier] ?? ORES[0]}
+          turn={glint.turn}
+          isGone={isBroken}
+          onHit={hit}
+        />
       </View>
     </View>
   );

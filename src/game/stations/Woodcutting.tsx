@@ -7,6 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { toolTier } from '@/model/game/gear';
+import { howMany } from '@/model/text/howMany';
 import { after } from '@/platform/clock';
 import { impactAsync } from '@/ui/haptics';
 import { bounce } from '@/ui/motion/motion';
@@ -89,7 +90,9 @@ export function Woodcutting({
   return (
     <Target
       isUrgent
-      aria-label={isDown ? 'A new tree is growing' : `${res.name} tree, ${left} chops left`}
+      aria-label={
+        isDown ? 'A new tree is growing' : `${res.name} tree, ${howMany(left, 'chop')} left`
+      }
       style={styles.station}
       onTap={chop}
     >

@@ -24,7 +24,10 @@ export function keepFocus(): () => void {
   let before: HTMLElement | null = null;
 
   const observer = new MutationObserver(() => {
-    if (!pressed || document.activeElement !== document.body || !hasLeft(pressed)) return;
+    if (!pressed || !hasLeft(pressed)) return;
+    // In a view that has just become `inert`, a control keeps the focus until the next frame.
+    const { activeElement } = document;
+    if (activeElement !== document.body && activeElement !== pressed) return;
     const near = findNear(pressed, places);
     if (near) near.focus();
     else (before && !hasLeft(before) ? before : screenInFront())?.focus({ preventScroll: true });
