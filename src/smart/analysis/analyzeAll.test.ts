@@ -139,6 +139,10 @@ const APPOINTMENTS: Cases = [
     'checklist: Maya recorder lesson tomorrow 5pm, buy stamps, ring Jo 3pm',
   ],
   ['Call the bank at 3pm/Buy bread', 'checklist: Call the bank at 3pm, Buy bread'],
+  [
+    'every Friday send hours to Westgate/dentist tomorrow 14:15/rent due 1 April/call mum at 3',
+    'checklist: every Friday send hours to Westgate, dentist tomorrow 14:15, rent due 1 April, call mum at 3',
+  ],
   ['Roses are red/Call me at 3pm', 'as typed'],
   ['remind me to call mum at 8pm', 'checklist: remind me to call mum at 8pm'],
   [
