@@ -44,6 +44,10 @@ const NOTES: readonly (readonly [what: string, note: Wrong, seen: string | null]
         },
         { id: 'e', type: 'location', name: 'Away', address: '', latitude: 1e9, longitude: -1e9 },
         { id: 'f', type: 'photo', file: 'a.jpg', width: 1, height: 1e300 },
+        {
+          ...{ id: 'g', type: 'sketch', aspect: 1 },
+          strokes: [{ ink: 'red', width: 1e300, points: [1e300, 1, -1e300, 1] }],
+        },
       ],
     },
     'Elderberries',
@@ -58,6 +62,11 @@ const NOTES: readonly (readonly [what: string, note: Wrong, seen: string | null]
     'a list without end',
     { title: 'Huckleberries', segments: list(...rowsWith(75_000, 'x')) },
     null,
+  ],
+  [
+    'signs without end',
+    { title: 'Guavas', segments: [{ id: 'a', type: 'text', text: '~'.repeat(390_000) }] },
+    'Guavas',
   ],
   ['a title without end', { title: 'Indigo'.repeat(9999) }, null],
   ['a title that is none', { title: { text: 'Jackfruit' } }, null],

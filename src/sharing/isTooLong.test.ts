@@ -26,6 +26,8 @@ it.each([
   ['a very long plan', note(plan(4000)), false],
   ['a list without end', note(rows(7000)), true],
   ['half a novel', note(text(250_000)), false],
+  ['a long text in Thai', note(text(50_000, 'สวัสดี ')), false],
+  ['a word without end in Thai', note(text(20_000, 'ก')), true],
   ['a text without end', note(text(450_000)), true],
   ['nothing but empty lines', note(text(50_000, '\n')), true],
   ['a title without end', note([], 'x'.repeat(20_000)), true],

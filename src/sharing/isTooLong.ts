@@ -1,6 +1,18 @@
 import { notesIn, type ShareDoc } from './shareDoc';
 
-type Size = { readonly lines: number; readonly letters: number };
+type Size = {
+  readonly lines: number;
+  readonly letters: number;
+  /** Whether a word is so long that a browser needs minutes to find where its lines break. */
+  readonly hasEndlessWord?: boolean;
+};
+
+/** Of Arabic, Indic, Thai and similar letters. Latin and Chinese ones take no time. */
+const LONGEST_WORD = 10_000;
+const SLOW_LETTER_RE = /[\u0590-\u1fff]/;
+
+const isEndless = (word: string): boolean =>
+  word.length > LONGEST_WORD && SLOW_LETTER_RE.test(word);
 
 /**
  * The largest note that a phone renders without a delay at every start: a list or plan of more than 4000 rows. Each
@@ -15,20 +27,22 @@ const HEAD: Size = { lines: 100, letters: 10_000 };
 function sizeOf(value: unknown): Size {
   let lines = 0;
   let letters = 0;
+  let hasEndlessWord = false;
   const add = (part: unknown): void => {
     if (typeof part === 'string') {
       lines += part.split('\n').length;
       letters += part.length;
+      hasEndlessWord ||= part.length > LONGEST_WORD && part.split(/\s/).some(isEndless);
     } else if (typeof part === 'number') letters += 1;
     else for (const inner of Object.values(part ?? {})) add(inner);
   };
   add(value);
-  return { lines, letters };
+  return { lines, letters, hasEndlessWord };
 }
 
 const exceeds = (value: unknown, most: Size): boolean => {
-  const { lines, letters } = sizeOf(value);
-  return lines > most.lines || letters > most.letters;
+  const { lines, letters, hasEndlessWord = false } = sizeOf(value);
+  return hasEndlessWord || lines > most.lines || letters > most.letters;
 };
 
 /** Whether a document is so large that it would slow down the devices of the people it is shared with. */
