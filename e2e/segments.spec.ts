@@ -101,7 +101,10 @@ test('things are counted without opening the note, and a count is never lost', a
   await expect(page.getByRole('status').getByText('2', { exact: true })).toBeAttached();
   await page.getByRole('button', { name: 'Take one from Mia' }).click({ clickCount: 2 });
   await expect(count('Mia')).toHaveText('0');
-  await expect(page.getByRole('button', { name: 'Take one from Mia' })).toBeDisabled();
+  // At zero it does nothing more, and keeps the keyboard's focus.
+  await page.getByRole('button', { name: 'Take one from Mia' }).press('Enter');
+  await expect(page.getByRole('button', { name: 'Take one from Mia' })).toBeFocused();
+  await expect(count('Mia')).toHaveText('0');
   await expect(page.getByRole('textbox')).toHaveCount(0);
 
   await page.getByText('B', { exact: true }).click();

@@ -7,12 +7,13 @@ type StepButtonProps = {
   step: 1 | -1;
   /** What one more or one less means here. */
   label: string;
-  disabled?: boolean;
+  /** Dims it where it can't count further. It isn't disabled, or it would lose the keyboard's focus. */
+  isAtEnd?: boolean;
   onPress(): void;
 };
 
 /** Counts one up or down. */
-export function StepButton({ step, label, disabled = false, onPress }: StepButtonProps) {
+export function StepButton({ step, label, isAtEnd = false, onPress }: StepButtonProps) {
   const { colors } = useTheme();
   const [icon, fill, ink] =
     step === 1
@@ -22,9 +23,8 @@ export function StepButton({ step, label, disabled = false, onPress }: StepButto
     <Pressable
       role="button"
       aria-label={label}
-      disabled={disabled}
       hitSlop={6}
-      style={({ pressed }) => [styles.button, { opacity: disabled ? 0.5 : pressed ? 0.6 : 1 }]}
+      style={({ pressed }) => [styles.button, { opacity: isAtEnd ? 0.5 : pressed ? 0.6 : 1 }]}
       onPress={onPress}
     >
       <View style={[styles.mark, { backgroundColor: fill }]}>

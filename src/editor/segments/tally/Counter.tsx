@@ -21,16 +21,17 @@ export function Counter({ blockId, segId, row }: CounterProps) {
     stepTally(blockId, segId, row.id, by);
   };
   const press = (by: 1 | -1) => {
-    step(by);
+    const next = Math.max(0, row.count + by);
+    if (next !== row.count) step(by);
     // A slider tells its value by itself, and a button beside it doesn't.
-    announce(String(row.count + by));
+    announce(String(next));
   };
   return (
     <View style={[styles.counter, mirrored(edge, row)]}>
       <StepButton
         step={-1}
         label={`Take one from ${name}`}
-        disabled={row.count <= 0}
+        isAtEnd={row.count <= 0}
         onPress={() => press(-1)}
       />
       <View
