@@ -31,3 +31,27 @@ test('a locked application shows and takes nothing until it is opened', async ({
   await unlock.click();
   await expect(page.getByText('Front door 4711!', { exact: true })).toBeVisible();
 });
+
+test('what was selected before the lock can’t be copied from behind it', async ({ open }) => {
+  const page = await open({ notes, settings, route: '/page/codes' });
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  const unlock = page.getByRole('button', { name: 'Unlock Vellumary' });
+  await unlock.click();
+  await page.getByText('Front door 4711').waitFor();
+  const copySelected = async () => {
+    await page.keyboard.press('Control+c');
+    return page.evaluate(() => navigator.clipboard.readText());
+  };
+  const copyPage = async () => {
+    await page.getByRole('main').evaluate((screen) => {
+      document.getSelection()?.selectAllChildren(screen);
+    });
+    return copySelected();
+  };
+  await expect.poll(copyPage).toBe('Codes');
+  await page.evaluate(() => navigator.clipboard.writeText('My own words'));
+  await setHidden(page, true);
+  await setHidden(page, false);
+  await unlock.waitFor();
+  expect(await copySelected()).toBe('My own words');
+});

@@ -54,6 +54,8 @@ export const keys: Keys = {
     }),
 
   hold: () => {
+    // What was selected before could still be copied, by key or from the browser's menu.
+    document.getSelection()?.removeAllRanges();
     // Capturing on the window comes before every other listener of the page.
     window.addEventListener('keydown', holdBack, { capture: true });
     return () => window.removeEventListener('keydown', holdBack, { capture: true });

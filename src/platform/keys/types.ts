@@ -18,8 +18,8 @@ export type Keys = {
   /** Calls the handler with the id of each registered shortcut that is pressed. */
   onKey(handler: (id: string) => void): { remove(): void };
   /**
-   * Disables all keys except those that focus and press buttons, until the returned function is called. For a
-   * screen that covers the whole application, as shortcuts work wherever the focus is.
+   * Disables all keys except those that focus and press buttons, until the returned function is called, and clears
+   * the selection. For a screen that covers the whole application, as shortcuts work wherever the focus is.
    */
   hold(): () => void;
   /** Resolves when the user releases the keys that are pressed now. */

@@ -122,6 +122,7 @@ function Account() {
     isLeaving.current = true;
     const people = await withPeople().catch(() => null);
     await people?.signOut();
+    isLeaving.current = false;
   };
   return (
     <>
