@@ -6,14 +6,16 @@ beforeEach(() => useUI.setState(useUI.getInitialState(), true));
 
 describe('toasts', () => {
   const show = (name: string) => {
-    const kinds: Record<string, ToastKind> = { i: 'info', s: 'smart', d: 'delete' };
+    const kinds: Record<string, ToastKind> = { i: 'info', s: 'smart', d: 'delete', u: 'info' };
     const kind = kinds[name[0] ?? ''] ?? 'fun';
-    ui().showToast({ kind, message: name, durationMs: 1, inPassing: name.startsWith('p') });
+    const inPassing = name.startsWith('p');
+    const unasked = name.startsWith('u');
+    ui().showToast({ kind, message: name, durationMs: 1, inPassing, unasked });
   };
   const onScreen = () => ui().toast?.message ?? '';
   const dismiss = () => ui().dismissToast(ui().toast?.id ?? 0);
 
-  // The letters are the kinds of toasts, with p for those `inPassing`. `seen` has the toast on the screen after
+  // The letters are the kinds of toasts, with p for those `inPassing`, and u for those `unasked`. `seen` has the toast on the screen after
   // all were shown, and then after each dismissal.
   it.each([
     ['a playful line shows at once when nothing is up', ['f1'], ['f1', '']],
@@ -22,6 +24,7 @@ describe('toasts', () => {
     ['a deletion replaces anything else', ['s1', 'd1'], ['d1', '']],
     ['what is said in passing never waits', ['f1', 'p1', 'f2'], ['f1', 'f2', '']],
     ['anything takes the place of what is said in passing', ['p1', 'p2', 'f1'], ['f1', '']],
+    ['what nobody asked for waits', ['s1', 'u1'], ['s1', 'u1', '']],
     ['what waits comes in order', ['d1', 's1', 'f1', 'i1'], ['d1', 's1', 'f1', 'i1', '']],
   ])('%s', (_, shown, seen) => {
     shown.forEach(show);

@@ -25,6 +25,8 @@ export type ToastSpec = {
   readonly actionLabel?: string;
   readonly onAction?: () => void;
   readonly durationMs: Millis;
+  /** Follows from no action of the user, so it waits until the current toast is gone: that one may offer "Undo". */
+  readonly unasked?: boolean;
   /** Only matters now: it never waits in the queue, and any next toast replaces it. */
   readonly inPassing?: boolean;
   /** Draws sparkles before the message. */
@@ -205,12 +207,14 @@ export const useUI = create<UIState>()((set, get) => {
 });
 
 /**
- * Whether the next toast must wait for the current one. A playful one always waits, and only another deletion
+ * Whether the next toast must wait for the current one. A playful or unasked one always waits, and only another deletion
  * may replace the Undo of a deletion. Any other toast is shown at once.
  */
 function waitsFor(current: ToastSpec | null, next: ToastSpec): boolean {
   if (!current || current.inPassing) return false;
-  return next.kind === 'fun' || (current.kind === 'delete' && next.kind !== 'delete');
+  return (
+    next.kind === 'fun' || next.unasked || (current.kind === 'delete' && next.kind !== 'delete')
+  );
 }
 
 /** Takes the next toast from the queue. Playful ones wait while a sheet or a dialog is open. */

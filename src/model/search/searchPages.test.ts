@@ -17,6 +17,14 @@ const data = noteData(
   ],
 );
 
+it('puts no page first for the time of a clock that was ahead', () => {
+  const year = 365 * 24 * 60 * 60_000;
+  const ahead = aPage('old', { title: 'Trip to the sea', updatedAt: Date.now() + year });
+  const late = aPage('new', { title: 'Trip to the lake', updatedAt: Date.now() });
+  const hits = searchPages(noteData([], [ahead, late]), 'trip to');
+  expect(hits.map(({ page }) => page.id)).toEqual(['new', 'old']);
+});
+
 describe('the search', () => {
   const found = (query: string) =>
     searchPages(data, query).map(({ page, blockId, excerpt }) => [page.id, blockId, excerpt]);

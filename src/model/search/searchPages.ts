@@ -1,3 +1,4 @@
+import { possibleTime } from '@/model/pages/pageOrder';
 import { pageBlocks } from '@/model/pages/pages';
 import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData, Page } from '@/model/records';
@@ -19,7 +20,7 @@ const foldedHead = perRecord(({ title, subtitle, tags = [] }: Page) => ({
 }));
 
 const latestFirst = perRecord((pages: NoteData['pages']) =>
-  Object.values(pages).sort((a, b) => b.updatedAt - a.updatedAt),
+  Object.values(pages).sort((a, b) => possibleTime(b.updatedAt) - possibleTime(a.updatedAt)),
 );
 
 /** The notes of a page to search: none for a locked one. */

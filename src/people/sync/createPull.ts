@@ -169,7 +169,7 @@ export function createPull(
       ended.length === 1
         ? 'A note is no longer shared. Your copy stays.'
         : `${ended.length} notes are no longer shared. Your copies stay.`;
-    showToast({ kind: 'info', message, durationMs: 3500 });
+    showToast({ kind: 'info', message, durationMs: 3500, unasked: true });
   }
 
   /** Removes the common versions of shares that exist neither here nor on the server. */

@@ -31,7 +31,7 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
   function tellOnce(key: string, message: string): void {
     if (told.has(key)) return;
     told.add(key);
-    showToast({ kind: 'info', message, durationMs: 4000 });
+    showToast({ kind: 'info', message, durationMs: 4000, unasked: true });
   }
 
   const entryOf = (id: string): SharedEntry | undefined =>

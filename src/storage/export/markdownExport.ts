@@ -1,3 +1,4 @@
+import { possibleTime } from '@/model/pages/pageOrder';
 // Notes as Markdown, to read elsewhere; nothing reads it back.
 
 import { valuesOf } from '@/model/layeredMap';
@@ -25,7 +26,7 @@ export function toMarkdown(data: NoteData): string {
     return [`# ${formatDayMonthYear(dayKey)}`, ...notes];
   });
   const pages = Object.values(data.pages)
-    .toSorted((a, b) => b.updatedAt - a.updatedAt)
+    .toSorted((a, b) => possibleTime(b.updatedAt) - possibleTime(a.updatedAt))
     .map((page) => pageParts(data, page, '##'));
   const homeless = valuesOf(data.blocks)
     .filter((block) => block.standalone)
