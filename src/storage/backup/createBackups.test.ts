@@ -241,6 +241,17 @@ it('keeps the photos of a lost phone while a tablet goes on with its backups', a
   const files = await backUpFor(20);
   expect(files).toHaveLength(9);
   expect(files.filter(({ text }) => text.includes('AAAA'))).toHaveLength(1);
+  // The tablet's clock is ahead by years, for one backup.
+  const today = Date.now();
+  vi.setSystemTime(new Date(2035, 1, 1));
+  await tablet.backUpNow();
+  vi.setSystemTime(today + 60_000);
+  expect(
+    cloud
+      .drive('ada')
+      .files()
+      .filter(({ text }) => text.includes('AAAA')),
+  ).toHaveLength(1);
   // The new phone takes the latest backup, which is the tablet's.
   const newPhone = startDevice();
   const { store, names } = await newPhone.listBackups();

@@ -16,6 +16,7 @@ import {
   BACKUP_EVERY_MS,
   backupFileName,
   backupsToPrune,
+  backupTime,
   isBackupDue,
   isOutdated,
   sortBackups,
@@ -261,10 +262,14 @@ export function createBackups(platform: Platform) {
 }
 
 async function removeOldBackups(store: BackupStore, madeAt: Millis): Promise<void> {
-  const old = backupsToPrune(await store.list(), madeAt);
+  const names = await store.list();
+  const old = backupsToPrune(names, madeAt);
+  // This device's clock may be years ahead. So a backup only counts as old if it already was at the one before.
+  const before = sortBackups(names).find((name) => name !== backupFileName(madeAt));
+  const time = Math.min(madeAt, backupTime(before ?? '')?.getTime() ?? madeAt);
   const newest = old.length > 0 ? ((await store.newestOfEach?.()) ?? []) : [];
   for (const name of old) {
-    const mayBeNeeded = newest.includes(name) && !isOutdated(name, madeAt);
+    const mayBeNeeded = newest.includes(name) && !isOutdated(name, time);
     if (!mayBeNeeded) await store.remove(name).catch(() => {});
   }
 }
