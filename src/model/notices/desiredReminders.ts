@@ -5,7 +5,7 @@ import { looseEndKey } from '@/model/notes/looseEndKey';
 import { own } from '@/model/own';
 import { dayBeforeReminderAt, formatPageDate } from '@/model/pages/pageDate';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
-import type { Block, Millis, NoteData, Page } from '@/model/records';
+import type { Block, DayKey, Millis, NoteData, Page } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { compareDayKeys, dayKeyFor } from '@/model/time/dayKey';
 import { beginningOf } from '@/model/time/readWhen';
@@ -40,9 +40,7 @@ export function desiredReminders(
   coming: readonly Block[] = [],
 ): readonly DesiredReminder[] {
   const open = (reminders: readonly DesiredReminder[]) =>
-    withoutHandled(reminders, handled)
-      .filter((reminder) => !isLeftToCopy(data, coming, reminder))
-      .slice(0, MAX_REMINDERS);
+    ofLatestCopies(data, coming, withoutHandled(reminders, handled)).slice(0, MAX_REMINDERS);
   const written = open(remindersIn(data, notesRemindingFrom(data.blocks, dayKeyFor(now)), now));
   const ofCopies = open(coming.flatMap((block) => remindersOf(block, now)).sort(byTime));
   if (ofCopies.length === 0) return written;
@@ -54,29 +52,46 @@ const byTime = (a: DesiredReminder, b: DesiredReminder) => a.at - b.at;
 const findRepeating = recordsWhere((block: Block) => block.scheduleId !== undefined);
 
 /**
- * Whether a later copy of a repeating note has the same item for the same time, ticked or not. Otherwise 'Bins Monday
- * 7am', in a note for every day, would ring once for each day of the week.
+ * Leaves out a reminder if a later copy of its repeating note has the same item for the same time, ticked or not.
+ * Otherwise 'Bins Monday 7am', in a note for every day, would ring once for each day of the week.
  */
-function isLeftToCopy(
+function ofLatestCopies(
   { blocks }: NoteData,
   coming: readonly Block[],
-  { blockId, at, title }: DesiredReminder,
-): boolean {
-  const block = own(blocks, blockId) ?? coming.find(({ id }) => id === blockId);
-  const { scheduleId, dayKey = '' } = block ?? {};
-  if (!scheduleId) return false;
-  const day = dayKeyFor(at);
-  return [...findRepeating(blocks), ...coming]
-    .filter((copy) => copy.scheduleId === scheduleId && copy.dayKey > dayKey && copy.dayKey <= day)
-    .some((copy) =>
-      copy.segments.filter(isListSegment).some(({ id, items }) =>
-        items.some((item) => {
-          if (visibleText(item.text).trim() !== title) return false;
-          const time = readItemTime(copy, id, item, copy.dayKey);
-          return time !== null && beginningOf(time.when, time.day)?.getTime() === at;
-        }),
-      ),
-    );
+  reminders: readonly DesiredReminder[],
+): readonly DesiredReminder[] {
+  const comingById = new Map(coming.map((copy) => [copy.id, copy]));
+  const noteOf = ({ blockId }: DesiredReminder) => own(blocks, blockId) ?? comingById.get(blockId);
+  const repeating = reminders.filter((reminder) => noteOf(reminder)?.scheduleId !== undefined);
+  if (repeating.length === 0) return reminders;
+
+  const [firstDay = ''] = repeating.map((reminder) => noteOf(reminder)?.dayKey ?? '').sort();
+  const copies = [...findRepeating(blocks), ...coming].filter(({ dayKey }) => dayKey >= firstDay);
+  const lastDays = lastDaysOf(copies, new Set(repeating.map(({ title }) => title)));
+  return reminders.filter((reminder) => {
+    const { scheduleId, dayKey = '' } = noteOf(reminder) ?? {};
+    return (lastDays.get(itemKey(scheduleId, reminder.title, reminder.at)) ?? '') <= dayKey;
+  });
+}
+
+const itemKey = (scheduleId: string | undefined, title: string, at: Millis | undefined) =>
+  `${scheduleId} ${at} ${title}`;
+
+/** The day of the last copy with each item and time, for items with these titles. */
+function lastDaysOf(copies: readonly Block[], titles: ReadonlySet<string>) {
+  const days = new Map<string, DayKey>();
+  for (const copy of copies) {
+    for (const { id, items } of copy.segments.filter(isListSegment)) {
+      for (const item of items) {
+        const title = visibleText(item.text).trim();
+        const time = titles.has(title) ? readItemTime(copy, id, item, copy.dayKey) : null;
+        if (!time) continue;
+        const key = itemKey(copy.scheduleId, title, beginningOf(time.when, time.day)?.getTime());
+        if (copy.dayKey > (days.get(key) ?? '')) days.set(key, copy.dayKey);
+      }
+    }
+  }
+  return days;
 }
 
 export function withoutHandled(
