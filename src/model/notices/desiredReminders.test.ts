@@ -63,9 +63,15 @@ inTimeZones(() => {
       'Taxi 01:30',
       'Ana Monday 02:00',
     ];
-    const data = noteData([list('late', items, { createdAt: at(`${DAY}T22:00`) })]);
-    const moments = desiredReminders(data, new Date(`${DAY}T22:01`)).map((reminder) => reminder.at);
-    expect(moments).toEqual(['00:00', '00:30', '01:30'].map((time) => at(`2026-03-03T${time}`)));
+    const others = ['Midnight in Paris', 'Plank 0:45', 'Run 5:30'];
+    const data = (time: string) =>
+      noteData([list('late', [...items, ...others], { createdAt: at(`${DAY}T${time}`) })]);
+    const nightly = (time: string) =>
+      desiredReminders(data(time), new Date(`${DAY}T22:01`)).map((reminder) => reminder.at);
+    const next = (time: string) => at(`2026-03-03T${time}`);
+    expect(nightly('22:00')).toEqual([next('00:00'), next('00:30'), next('01:30')]);
+    // In the morning, '01:30' may be a length.
+    expect(nightly('09:00')).toEqual([next('00:00'), next('00:30')]);
   });
 
   it('reminds once of an item in a note that repeats, also after its last copy was ticked', () => {

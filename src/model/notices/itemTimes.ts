@@ -31,28 +31,32 @@ export function readItemTime(
   // 'Call Jo at 8', typed at seven in the evening
   const isBefore = begun && isLater(begun, when.time);
   const meant = isBefore ? readWhen(visibleText(text), written, begun) : when;
-  return isOfNextNight(block, meant, text, day)
+  return isOfNextNight(block, meant, visibleText(text), day)
     ? onDay(meant, addDays(day, 1))
     : { when: meant, day };
 }
 
 const onDay = (when: When, day: DayKey): ItemTime => ({ when: { ...when, day }, day });
 
-const TONIGHT_RE = /\btonight\b/i;
+const EVENING: ClockTime = { hours: 17, minutes: 0 };
+const OF_NIGHT_RE = /\btonight\b|\b(?:at|before|by|till?|until)\s(?:12\s)?midnight\b/i;
+/** '01:30' and '1am', but neither the length '0:45' nor the film 'Midnight in Paris', which must wake nobody. */
+const SMALL_HOURS_RE = /^0\d|a\.?m/i;
 
-/**
- * Whether a time is in the night after its day: 'Taxi home 01:30' and 'Fireworks at midnight', if the note was created
- * later than that. Notes that repeat have a copy on the next day.
- */
+/** Whether a time is in the night after its day: 'Taxi home 01:30', noted in the evening, or 'Fireworks at midnight'. */
 function isOfNextNight(
   { createdAt, scheduleId }: Block,
-  { time, day: named }: When,
+  { time, times, day: named }: When,
   text: string,
   day: DayKey,
 ): boolean {
-  if (!time || !isLater(MORNING, time) || (named && !TONIGHT_RE.test(text))) return false;
-  const isWrittenLater = dayKeyFor(createdAt) === day && !isLater(time, timeOfDay(createdAt));
-  return isWrittenLater && (!scheduleId || time.hours === 0);
+  if (!time || !isLater(MORNING, time) || dayKeyFor(createdAt) !== day) return false;
+  const begun = timeOfDay(createdAt);
+  if (OF_NIGHT_RE.test(text)) return !isLater(time, begun) && (!named || /tonight/i.test(text));
+  const [first] = times;
+  const isNight = first !== undefined && SMALL_HOURS_RE.test(text.slice(first.start, first.end));
+  // A note that repeats has a copy of its own on the next day.
+  return isNight && !named && !scheduleId && !isLater(EVENING, begun);
 }
 
 /** The time at which a note was created. Null if that was on another day or before noon. */
