@@ -50,6 +50,7 @@ describe('links in a text', () => {
     'Won 21-15 15-21 15-12',
     'Order #12345678, Wi-Fi password: 20272027',
     'Meet at 48.137154, 11.576124',
+    '12.500.000',
     'A house for 12.500.000 €, rent Rp 12.500.000, boat 10 250 000 kr',
     'Password 4821-9931-xKz-0042',
     '`https://example.com`',

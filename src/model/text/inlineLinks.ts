@@ -127,8 +127,12 @@ const DECIMALS_RE = /^(?!0\d)\d{1,3}\.\d{4,}(?:\s-?\d{1,3}\.\d{4,})?$/;
 
 const THOUSANDS_RE = /^[1-9]\d{0,2}(?:[ .]\d{3}){2,}(?:\.\d\d)?$/;
 
-/** '12.500.000 €', 'Rp 12.500.000' */
+/** '12.500.000', alone in a table. No phone number has such groups. */
+const MILLIONS_RE = /^[1-9]\d?(?:\.\d{3}){2,}$/;
+
+/** '12.500.000 €', 'Rp 12 500 000' */
 function isMoney(found: string, before: string, after: string): boolean {
+  if (MILLIONS_RE.test(found)) return true;
   if (!THOUSANDS_RE.test(found)) return false;
   const unitAhead = /\S+\s?$/.exec(before)?.[0] ?? '';
   const unitBehind = /^\s?[^\s.,;:!?]+/.exec(after)?.[0] ?? '';
