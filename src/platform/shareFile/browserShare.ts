@@ -1,11 +1,13 @@
-/** Opens the browser's own share sheet. Resolves to false if it can't share this. */
-export async function browserShare(data: ShareData): Promise<boolean> {
-  if (!navigator.canShare?.(data)) return false;
+/** Opens the browser's own share sheet. After "cancelled" the caller must not offer another way. */
+export async function browserShare(
+  data: ShareData,
+): Promise<'shared' | 'cancelled' | 'impossible'> {
+  if (!navigator.canShare?.(data)) return 'impossible';
   try {
     await navigator.share(data);
-    return true;
+    return 'shared';
   } catch (error) {
-    // If the user closed the sheet, the caller must not offer another way.
-    return error instanceof DOMException && error.name === 'AbortError';
+    const isCancelled = error instanceof DOMException && error.name === 'AbortError';
+    return isCancelled ? 'cancelled' : 'impossible';
   }
 }

@@ -9,7 +9,9 @@ export const shareFile: ShareFile = async ({ name, mimeType, toSend }, produce) 
     async (piece) => void pieces.push(new Blob([piece as string | Uint8Array<ArrayBuffer>])),
   );
   const file = new File(pieces, name, { type: mimeType });
-  if (toSend && (await browserShare({ files: [file] }))) return;
+  const outcome = toSend ? await browserShare({ files: [file] }) : 'impossible';
+  if (outcome === 'cancelled') throw new DOMException('The share sheet was closed.', 'AbortError');
+  if (outcome === 'shared') return;
   const link = document.createElement('a');
   link.href = URL.createObjectURL(file);
   link.download = name;

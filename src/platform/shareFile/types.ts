@@ -12,7 +12,7 @@ type SharedFile = {
 /**
  * Gives a file to the user: through the share sheet on a phone, as a download in the browser. `produce`
  * writes it piece by piece, as it may be larger than the memory. Fails with a message for the user if sharing
- * isn't possible.
+ * isn't possible, and in browsers with an `AbortError` if they close the share sheet. A phone doesn't tell.
  */
 export type ShareFile = (
   file: SharedFile,

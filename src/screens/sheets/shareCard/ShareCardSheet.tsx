@@ -1,6 +1,7 @@
 import { Stack, useLocalSearchParams } from 'expo-router';
 import { type ComponentRef, useRef } from 'react';
 import type { View } from 'react-native';
+import { isStopped } from '@/import/failMessage';
 import { blockShareText, sharedTitle } from '@/model/notes/shareText';
 import { own } from '@/model/own';
 import type { Block } from '@/model/records';
@@ -69,7 +70,7 @@ async function sendPicture({ id, title }: Block, card: ComponentRef<typeof View>
     const picture = await pictureOf(card);
     const file = { name, mimeType: 'image/png', title: 'Share note', toSend: true };
     await shareFile(file, (write) => write(picture), permit);
-  } catch {
-    await tell('Couldn’t make the image', 'Try again in a moment.');
+  } catch (error) {
+    if (!isStopped(error)) await tell('Couldn’t make the image', 'Try again in a moment.');
   }
 }
