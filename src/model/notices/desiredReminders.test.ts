@@ -49,6 +49,13 @@ inTimeZones(() => {
     expect(later.map(({ id }) => id)).toEqual(['item:cake0']);
   });
 
+  it('doesn’t say "Tomorrow" on the day itself', () => {
+    const data = noteData([list('lunch', ['Leave 7:40am'], { title: 'Tomorrow' })]);
+    expect(desiredReminders(data, new Date(`${DAY}T22:00`))).toMatchObject([
+      { at: at('2026-03-03T07:40'), body: 'Vellumary · still on your list' },
+    ]);
+  });
+
   it('takes an hour for that of the evening in which it was typed', () => {
     const items = ['Call Jo at 8', 'Dentist tomorrow at 8', 'Film 20:30', 'Ran at 6'];
     const data = noteData([list('late', items, { createdAt: at(`${DAY}T19:00`) })]);

@@ -153,8 +153,11 @@ function remindersOf(block: Block, now: Date): DesiredReminder[] {
   });
 }
 
+/** Without a title such as "Tomorrow", which is wrong on the day itself. */
 const noteTitle = ({ title }: Block) =>
-  titleIsEmpty(title) ? 'Vellumary' : visibleText(title.trim());
+  titleIsEmpty(title) || /^(?:today|tomorrow|tonight)$/i.test(title.trim())
+    ? 'Vellumary'
+    : visibleText(title.trim());
 
 function dayBeforeReminder({ id, title, date, locked }: Page, now: Date): DesiredReminder | null {
   const at = date?.remind ? dayBeforeReminderAt(date) : null;

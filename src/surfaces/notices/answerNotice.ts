@@ -1,9 +1,10 @@
 import { router } from 'expo-router';
-import { isNumber, isText } from '@/model/exchange/checkValues';
+import { isText } from '@/model/exchange/checkValues';
+import { copySeries } from '@/model/notes/copyId';
 import { REMINDER_PREFIX } from '@/model/notices/desiredReminders';
 import { snooze } from '@/model/notices/withSnoozes';
 import { own } from '@/model/own';
-import { dayKeyFor, todayKey } from '@/model/time/dayKey';
+import { todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
 import type { NoticeAnswer } from '@/platform/notifications/types';
@@ -51,22 +52,23 @@ function changeFor({ id, button, data }: NoticeAnswer): (() => void) | null {
   const blockId = String(data.blockId);
   if (button === REMINDER_DONE_ACTION)
     return () => {
-      makeMissingCopy(blockId, data.at);
+      makeMissingCopy(blockId);
       finishTyped(blockId);
       tickItems([{ blockId, itemId: String(data.itemId), done: true }]);
     };
   if (button !== REMINDER_SNOOZE_ACTION) return null;
   return () => {
-    makeMissingCopy(blockId, data.at);
+    makeMissingCopy(blockId);
     const { reminderSnoozes } = useNotes.getState().settings;
     updateSettings({ reminderSnoozes: snooze(reminderSnoozes, id, new Date(now())) });
   };
 }
 
 /** A repeating note may remind on a day on which the application wasn't opened. Then its copy is made now. */
-function makeMissingCopy(blockId: string, at: unknown): void {
+function makeMissingCopy(blockId: string): void {
   const { data, makeScheduledCopies } = useNotes.getState();
-  if (!own(data.blocks, blockId) && isNumber(at)) makeScheduledCopies(dayKeyFor(at));
+  if (copySeries(blockId) === null || own(data.blocks, blockId)) return;
+  makeScheduledCopies(blockId.slice(-'2027-01-31'.length));
 }
 
 /** Finishes editing the note if it is open: its item may still be a line of typed text. */
