@@ -1,5 +1,6 @@
 import { isSame } from '@/model/isSame';
 import { own } from '@/model/own';
+import { possibleTime } from '@/model/pages/pageOrder';
 import type { Millis, ShareInfo } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import { shareAccess } from '@/sharing/shareAccess';
@@ -50,8 +51,8 @@ export function planPull(state: SavedState, share: ListedShare, now: Millis): re
     // Without a common version it wasn't deleted here: the user has accepted the share on another device.
     const isBack = share.isAccepted || !own(basesIn(settings), info.id);
     if (isBack) return [{ do: 'forget deletion' }, ...merge];
-    // A deletion in the future is from a clock that was wrong then, or is now.
-    const isFinal = Math.abs(now - deletedAt) > UNDO_MS;
+    // It can be some minutes in the future, since it is later than the last change, which may come from another device.
+    const isFinal = now - possibleTime(deletedAt) > UNDO_MS;
     return isFinal ? [{ do: 'leave' }] : [];
   }
 

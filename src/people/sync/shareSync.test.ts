@@ -325,16 +325,22 @@ it('tells the others of a deletion by itself, once it can’t be undone', async 
 
 it.each([
   ['once that can’t be undone', 16_000],
-  ['also after the clock was set back', -24 * 60 * 60_000],
+  ['also after the clock was set back', -48 * 60 * 60_000],
 ])('leaves what was deleted %s, and gets it back when it is accepted again', async (_, passed) => {
   bo.notes().deleteBlock('n');
   const isMember = async () =>
     (await bo.client.from('shared_members').select('role').eq('item_id', itemId)).data?.length;
   await bo.refreshAll();
   expect(await isMember()).toBe(1);
-  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + passed);
+  const clock = vi.spyOn(Date, 'now');
+  // Another device's clock may be a minute ahead.
+  clock.mockReturnValue(Date.now() - 60_000);
   await bo.refreshAll();
+  expect(await isMember()).toBe(1);
   clock.mockRestore();
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + passed);
+  await bo.refreshAll();
+  vi.restoreAllMocks();
   expect(await isMember()).toBe(0);
 
   const member = { item_id: itemId, email: 'bo@example.com', role: 'edit' };
