@@ -143,6 +143,10 @@ const APPOINTMENTS: Cases = [
     'every Friday send hours to Westgate/dentist tomorrow 14:15/rent due 1 April/call mum at 3',
     'checklist: every Friday send hours to Westgate, dentist tomorrow 14:15, rent due 1 April, call mum at 3',
   ],
+  [
+    'Pack bags 8:00/Taxi 9:15/Call Ana 20:00',
+    'checklist: Pack bags 8:00, Taxi 9:15, Call Ana 20:00',
+  ],
   ['Roses are red/Call me at 3pm', 'as typed'],
   ['remind me to call mum at 8pm', 'checklist: remind me to call mum at 8pm'],
   [

@@ -13,7 +13,7 @@ const isPast = (line: string) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line)
 
 /**
  * A checklist for things with a time to be reminded of, since only list items have reminders. Matches if the user
- * asks to be reminded, if some of several appointments are for another day, or if they stand among tasks.
+ * asks to be reminded, if several appointments include a task or one for another day, or if they stand among tasks.
  *
  *     appointments(['Remind me to call mum at 8pm']) // a checklist of one
  *     appointments(['Call Jo 3pm', 'dentist tomorrow 6pm']) // a checklist of both
@@ -22,8 +22,9 @@ const isPast = (line: string) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line)
 export function appointments(lines: readonly string[]): RowsProposal | null {
   if (lines.some((line) => words(line) > 12 || hasSentenceBreak(line))) return null;
   const isAsked = lines.some((line) => REMIND_ME_RE.test(line) && isToCome(line));
-  const areOnSeveralDays = lines.length > 1 && lines.every(isToCome) && lines.some(holdsDate);
-  return isAsked || areOnSeveralDays || isDaysList(lines) ? list('checklist', lines) : null;
+  const areAllTimed = lines.length > 1 && lines.every(isToCome);
+  const areToDo = lines.some((line) => holdsDate(line) || IMPERATIVE_RE.test(line));
+  return isAsked || (areAllTimed && areToDo) || isDaysList(lines) ? list('checklist', lines) : null;
 }
 
 /** Whether things with a time stand among tasks. If several have one, up to half of the lines may be neither. */
