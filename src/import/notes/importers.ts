@@ -72,15 +72,19 @@ export async function importNotion(onProgress?: OnProgress): Promise<ImportResul
 export async function importGoogleDocs(onProgress?: OnProgress): Promise<ImportResult | null> {
   const files = await pickFiles({ types: [WORD, ...ZIP], several: true });
   if (files.length === 0) return null;
-  return addNotes(
-    (pace) => readDocuments(files, pace),
+  const unread: string[] = [];
+  const result = await addNotes(
+    (pace) => readDocuments(files, unread, pace),
     'No documents were found. In Google Docs choose File › Download › Microsoft Word, or use a Takeout zip of Drive.',
     onProgress,
   );
+  return { ...result, unread };
 }
 
+/** Adds the names of documents that can't be read to `unread`, and reads the others. */
 async function readDocuments(
   files: readonly PickedFile[],
+  unread: string[],
   pace: Pace,
 ): Promise<readonly ImportNote[]> {
   const notes: ImportNote[] = [];
@@ -88,11 +92,17 @@ async function readDocuments(
     if (/\.zip$/i.test(file.name)) {
       const archive = await archiveOf(file, /\.docx$/i);
       const inner = within(pace, index, files.length);
-      for (const note of await parseDocxZip(archive, modifiedTime(file), inner)) notes.push(note);
+      for (const note of await parseDocxZip(archive, modifiedTime(file), unread, inner))
+        notes.push(note);
     } else {
-      const document = await archiveOf(file, /\.xml$/i);
-      const note = noteFromDocx(file.name, document, modifiedTime(file));
-      if (note) notes.push(note);
+      try {
+        const document = await archiveOf(file, /\.xml$/i);
+        const note = noteFromDocx(file.name, document, modifiedTime(file));
+        if (note) notes.push(note);
+      } catch (error) {
+        if (files.length === 1) throw error;
+        unread.push(file.name);
+      }
     }
     await pace((index + 1) / files.length);
   }

@@ -96,3 +96,10 @@ test.each([
 ] as const)('tells of %j', ([notes, pages, skipped], summary) => {
   expect(importSummary({ notes, pages, skipped })).toBe(summary);
 });
+
+it('names the files that couldn’t be read, but not dozens', () => {
+  const unread = ['a', 'b', 'c', 'd', 'e', 'f', 'g'];
+  expect(importSummary({ notes: 0, pages: 1, skipped: 0, unread })).toBe(
+    'Added 1 page. Couldn’t be read: a, b, c, d, e and 2 more.',
+  );
+});

@@ -147,8 +147,12 @@ it('reads the Word documents in an export of Google Docs', async () => {
     'Takeout/Drive/Plain.DOCX': word(para('One'), para('Two')),
     'Takeout/Drive/Empty.docx': word(),
     'Takeout/Drive/photo.jpg': strToU8('x'),
+    'Takeout/Drive/Has a password.docx': strToU8('x'),
+    'Takeout/Drive/~$Trip.docx': strToU8('x'),
   });
-  const notes = await parseDocxZip(archive, MILLIS);
+  const unread: string[] = [];
+  const notes = await parseDocxZip(archive, MILLIS, unread);
+  expect(unread).toEqual(['Has a password.docx']);
   expect(notes.map(({ key, title, text }) => [key, title, text])).toEqual([
     ['gdocs:Trip.docx', '#1 Trip', 'Pack\nLeave'],
     ['gdocs:Plain.DOCX', 'Plain', 'One\nTwo'],

@@ -22,17 +22,29 @@ export function noteFromDocx(
   return noteWithTitle(`gdocs:${name}`, title, body.join('\n'), createdAt, 'gdocs');
 }
 
-/** The notes of all Word documents in an archive. */
+/** Word keeps such a file beside each open document. */
+const isLockFile = (name: string) => baseName(name).startsWith('~$');
+
+/**
+ * The notes of all Word documents in an archive. One that is damaged or has a password is named in `unread`, and doesn't
+ * keep the others from being imported.
+ */
 export async function parseDocxZip(
   archive: Uint8Array,
   createdAt: Millis,
+  unread: string[],
   pace: Pace = atOnce,
 ): Promise<readonly ImportNote[]> {
   const notes: ImportNote[] = [];
-  const isWord = (name: string) => /\.docx$/i.test(name) && !name.startsWith('__MACOSX');
+  const isWord = (name: string) =>
+    /\.docx$/i.test(name) && !name.startsWith('__MACOSX') && !isLockFile(name);
   for (const { name, bytes, index, count } of unzipEach(archive, isWord, BULK_LIMITS)) {
-    const note = noteFromDocx(baseName(name), bytes, createdAt);
-    if (note) notes.push(note);
+    try {
+      const note = noteFromDocx(baseName(name), bytes, createdAt);
+      if (note) notes.push(note);
+    } catch {
+      unread.push(baseName(name));
+    }
     await pace(index / count);
   }
   return notes;
