@@ -39,20 +39,26 @@ export function readItemTime(
 const onDay = (when: When, day: DayKey): ItemTime => ({ when: { ...when, day }, day });
 
 const EVENING: ClockTime = { hours: 17, minutes: 0 };
-const OF_NIGHT_RE = /\btonight\b|\b(?:at|before|by|till?|until)\s(?:12\s)?midnight\b/i;
-/** '01:30' and '1am', but neither the length '0:45' nor the film 'Midnight in Paris', which must wake nobody. */
+const AT_MIDNIGHT_RE = /\b(?:at|before|by|till?|until)\s(?:12\s)?midnight\b/i;
+const TONIGHT_RE = /\btonight\b/i;
+/** '01:30' and '1am', but not the length '0:45': it must wake nobody. */
 const SMALL_HOURS_RE = /^0\d|a\.?m/i;
 
-/** Whether a time is in the night after its day: 'Taxi home 01:30', noted in the evening, or 'Fireworks at midnight'. */
+/**
+ * Whether a time is in the night after its day: 'Taxi home 01:30', noted in the evening, or 'Fireworks at midnight'. The
+ * film 'Midnight in Paris' isn't.
+ */
 function isOfNextNight(
   { createdAt, scheduleId }: Block,
   { time, times, day: named }: When,
   text: string,
   day: DayKey,
 ): boolean {
-  if (!time || !isLater(MORNING, time) || dayKeyFor(createdAt) !== day) return false;
+  if (!time || !isLater(MORNING, time)) return false;
+  if (AT_MIDNIGHT_RE.test(text)) return true;
   const begun = timeOfDay(createdAt);
-  if (OF_NIGHT_RE.test(text)) return !isLater(time, begun) && (!named || /tonight/i.test(text));
+  if (dayKeyFor(createdAt) !== day || isLater(time, begun)) return false;
+  if (TONIGHT_RE.test(text)) return true;
   const [first] = times;
   const isNight = first !== undefined && SMALL_HOURS_RE.test(text.slice(first.start, first.end));
   // A note that repeats has a copy of its own on the next day.
