@@ -15,7 +15,7 @@ const cloud = (...texts: readonly (string | null)[]) => {
   }));
   return { found: files, files };
 };
-const phone = { syncedBefore: true, here: noteData([aNote('a')]), startFresh: false };
+const phone = { syncedBefore: true, here: noteData([aNote('a')]), startFresh: false, now: 5 };
 const error = (message: string) => ({ do: 'error', message });
 const upload = { do: 'merge', docs: [] };
 
@@ -34,6 +34,7 @@ it.each([
     error(SYNC_MESSAGES.newer),
   ],
   ['stops at damaged notes', { cloud: cloud('{') }, error(SYNC_MESSAGES.damaged)],
+  ['goes on if nobody has replaced them within a day', { cloud: cloud('{'), now: 1e8 }, upload],
 ])('%s', async (_, found, plan) => {
   expect(await planSync({ cloud: cloud(), ...phone, ...found })).toEqual(plan);
 });

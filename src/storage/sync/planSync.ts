@@ -1,4 +1,4 @@
-import type { NoteData } from '@/model/records';
+import type { Millis, NoteData } from '@/model/records';
 import type { CloudNotes, FileVersion } from './provider';
 import { readDoc, type SyncDoc } from './syncDoc';
 
@@ -9,6 +9,12 @@ export const SYNC_MESSAGES = {
   damaged: 'Some notes in the cloud couldn’t be read, so nothing was changed there.',
   ask: 'No notes were found in the cloud. Start fresh there with this phone’s notes?',
 } as const;
+
+/**
+ * How long a damaged file stops this device. Its own device replaces it with the next change. If that device is gone, the
+ * others would never sync again.
+ */
+const REPLACED_MS: Millis = 24 * 60 * 60 * 1000;
 
 export type FoundDoc = FileVersion & { readonly doc: SyncDoc };
 
@@ -24,8 +30,11 @@ export async function planSync(found: {
   readonly syncedBefore: boolean;
   /** The user agreed to fill an empty cloud with this device's notes. */
   readonly startFresh: boolean;
+  readonly now: Millis;
 }): Promise<SyncPlan> {
-  const { cloud, here, syncedBefore, startFresh } = found;
+  const { cloud, here, syncedBefore, startFresh, now } = found;
+  const isAbandoned = ({ version }: FileVersion) =>
+    cloud.found.some((file) => file.version === version && now - file.modifiedAt > REPLACED_MS);
   if (cloud.found.length === 0) {
     const hasNotes = Object.keys(here.blocks).length + Object.keys(here.pages).length > 0;
     const isFirst = !syncedBefore && hasNotes;
@@ -34,9 +43,11 @@ export async function planSync(found: {
   const docs: FoundDoc[] = [];
   for (const { text, isNeeded, ...file } of cloud.files) {
     const doc = text === null ? null : await readDoc(text, here);
-    if (doc && doc !== 'newer') docs.push({ ...file, doc });
-    else if (isNeeded) {
-      return { do: 'error', message: SYNC_MESSAGES[doc === 'newer' ? 'newer' : 'damaged'] };
+    if (doc === 'newer') {
+      if (isNeeded) return { do: 'error', message: SYNC_MESSAGES.newer };
+    } else if (doc) docs.push({ ...file, doc });
+    else if (isNeeded && !isAbandoned(file)) {
+      return { do: 'error', message: SYNC_MESSAGES.damaged };
     }
   }
   return { do: 'merge', docs };
