@@ -165,6 +165,13 @@ const EDITS = {
       writer.device.notes().updatePage(page.id, { [member]: newName(writer) });
     },
   ],
+  'locks a page, or unlocks it': [
+    3,
+    (writer) => {
+      const page = pickPage(writer);
+      if (page) writer.device.notes().updatePage(page.id, { locked: !page.locked });
+    },
+  ],
   'sorts a page': [
     3,
     (writer) => {
