@@ -16,8 +16,11 @@ export const shareableOf = ({ kind, local_id: localId }: ItemRow): Shareable => 
 
 export const ITEM_COLUMNS = 'id,kind,local_id,version,owner';
 
-export const isItem = (row: unknown): row is ItemRow =>
+/** Also true for kinds that only a later version of the application can share. */
+export const isAnyItem = (row: unknown): row is Omit<ItemRow, 'kind'> & { readonly kind: string } =>
   isPlainRecord(row) &&
-  [row.id, row.local_id, row.owner].every(isText) &&
-  isOneOf('note', 'page')(row.kind) &&
+  [row.id, row.local_id, row.owner, row.kind].every(isText) &&
   isNumber(row.version);
+
+export const isItem = (row: unknown): row is ItemRow =>
+  isAnyItem(row) && isOneOf('note', 'page')(row.kind);

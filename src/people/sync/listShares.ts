@@ -3,7 +3,7 @@ import { profileNames } from '../account/createAccount';
 import { isMemberRole, type MemberRole } from '../memberRole';
 import { rowsOf } from '../server/rowsOf';
 import type { ShareClient } from '../shareDevice';
-import { ITEM_COLUMNS, type ItemRow, isItem } from './itemRows';
+import { ITEM_COLUMNS, type ItemRow, isAnyItem, isItem } from './itemRows';
 
 type MemberRow = {
   readonly item_id: string;
@@ -35,14 +35,14 @@ export async function listShares(server: ShareClient, userId: string): Promise<S
   const columns = 'item_id,email,name,role,status,user_id';
   const members = () => server.from('shared_members').select(columns);
   const [all, own, everyone] = await Promise.all([
-    rowsOf(server.from('shared_items').select(ITEM_COLUMNS), isItem),
+    rowsOf(server.from('shared_items').select(ITEM_COLUMNS), isAnyItem),
     rowsOf(members().eq('user_id', userId), isMember),
     rowsOf(members().order('created_at'), isMember),
   ]);
   if (!all || !own || !everyone) return null;
   const joined = own.filter(({ status }) => status === 'joined');
   const roles = new Map(joined.map(({ item_id, role }) => [item_id, role]));
-  const items = all.filter(({ id, owner }) => owner === userId || roles.has(id));
+  const items = all.filter(isItem).filter(({ id, owner }) => owner === userId || roles.has(id));
   const others = new Map<string, readonly string[]>(items.map(({ id }) => [id, []]));
   for (const { item_id, name, email, user_id } of everyone) {
     const known = others.get(item_id);
