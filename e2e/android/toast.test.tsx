@@ -1,4 +1,5 @@
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { AccessibilityInfo } from 'react-native';
 import type { Settings } from '@/model/settings';
 import { Toast } from '@/shell/toast/Toast';
 import { useNotes } from '@/state/useNotes';
@@ -69,14 +70,18 @@ it('waits for a user who has left, unless it offers to undo something', async ()
       useUI.getState().showToast({ kind: 'info', message: 'Not sent', actionLabel, durationMs });
     });
   const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+  const speak = jest.mocked(AccessibilityInfo.announceForAccessibility);
   await goTo('background');
+  speak.mockClear();
   await message(50, 'Undo');
   await pass(100);
   expect(useUI.getState().toast).toBeNull();
   await message(50);
   await pass(60_000);
   expect(screen.getByText('Not sent')).toBeTruthy();
+  expect(speak).not.toHaveBeenCalled();
   await goTo('active');
+  expect(speak.mock.calls).toEqual([['Not sent']]);
   await pass(2000);
   expect(useUI.getState().toast).toBeNull();
 });

@@ -138,17 +138,25 @@ function useWornSkin(): ToastSkin | undefined {
 function useToastTimer({ id, message, actionLabel, durationMs }: ToastSpec) {
   const timer = useRef<ToastTimer>(null);
   useEffect(() => {
-    announce(actionLabel ? `${message}. ${actionLabel} available` : message);
     timer.current = startToastTimer(durationMs, () => useUI.getState().dismissToast(id));
     return () => {
       timer.current?.stop();
       timer.current = null;
     };
-  }, [id, message, actionLabel, durationMs]);
+  }, [id, durationMs]);
+
+  const isAway = useUnseen();
+  const isAnnounced = useRef(false);
+  useEffect(() => {
+    // Behind the lock, anybody could listen.
+    if (isAway || isAnnounced.current) return;
+    isAnnounced.current = true;
+    announce(actionLabel ? `${message}. ${actionLabel} available` : message);
+  }, [isAway, message, actionLabel]);
 
   // Sync often ends after the user has left, and tells some things only once. So a message stays until they are back. An
   // offer doesn't: what it would undo is final by then, for other people and devices.
-  const isUnseen = useUnseen() && !actionLabel;
+  const isUnseen = isAway && !actionLabel;
   useEffect(() => {
     if (!isUnseen) return;
     timer.current?.pause();
