@@ -3,6 +3,7 @@ import type { DayKey } from '@/model/records';
 /** The id of a repeating note's copy. One for each schedule and day: two phones make the same note. */
 export const copyId = (scheduleId: string, dayKey: DayKey) => `sch-${scheduleId}-${dayKey}`;
 
-/** What the ids of all copies of a repeating note begin with. Null for the id of any other note. */
-export const copySeries = (id: string): string | null =>
-  id.startsWith('sch-') ? id.slice(0, -'2027-01-31'.length) : null;
+const COPY_ID_RE = /^sch-.+-\d{4}-\d\d-\d\d$/;
+
+/** Whether a note is the copy that a repeating note has on a day. Items carried on from one are in other notes. */
+export const isCopyId = (id: string): boolean => COPY_ID_RE.test(id);

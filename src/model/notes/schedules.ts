@@ -4,6 +4,7 @@ import { isSame } from '@/model/isSame';
 import { valuesOf } from '@/model/layeredMap';
 import { newId } from '@/model/newId';
 import { own } from '@/model/own';
+import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { addDays, dayKeyFor, daysBetween, parseDayKey, readDayKey } from '@/model/time/dayKey';
@@ -77,21 +78,39 @@ function copiesToMake(
     .map((schedule) => makeCopy(schedule, dayKey, createdAt));
 }
 
+/** At most this many copies of one repeating note are computed ahead. */
+const MAX_COMING = 7;
+
 /**
- * The copies that are still to be made for some days, from `first` on. Their reminders must be scheduled before: the
- * user may not open the application on the day.
+ * The next copies of each repeating note that are still to be made for some days, from `first` on. Their reminders
+ * must be scheduled before: the user may not open the application on the day.
  */
-export const comingCopies = (
+export function comingCopies(
   data: NoteData,
   repeating: Repeating,
   first: DayKey,
   days: number,
-): readonly Block[] =>
-  repeating.schedules.length === 0
-    ? []
-    : Array.from({ length: days }, (_, later) => addDays(first, later)).flatMap((dayKey) =>
-        copiesToMake(data, repeating, dayKey, new Date(...readDayKey(dayKey)).getTime()),
-      );
+): readonly Block[] {
+  if (repeating.schedules.length === 0) return [];
+  const counts = new Map<Schedule, number>();
+  return Array.from({ length: days }, (_, later) => addDays(first, later)).flatMap((dayKey) => {
+    const schedules = repeating.schedules.filter((one) => (counts.get(one) ?? 0) < MAX_COMING);
+    const missing = missingOn(data, { ...repeating, schedules }, dayKey);
+    for (const schedule of missing) counts.set(schedule, (counts.get(schedule) ?? 0) + 1);
+    return missing.map((schedule) => copyAhead(schedule, dayKey));
+  });
+}
+
+const copiesAhead = perRecord((_: Schedule) => new Map<DayKey, Block>());
+
+/** The same record each time, so that its times are read only once. */
+function copyAhead(schedule: Schedule, dayKey: DayKey): Block {
+  const made = copiesAhead(schedule);
+  const copy =
+    made.get(dayKey) ?? makeCopy(schedule, dayKey, new Date(...readDayKey(dayKey)).getTime());
+  made.set(dayKey, copy);
+  return copy;
+}
 
 /** Its ids follow from schedule and day: two phones can both make it and tick items before they sync. */
 function makeCopy(schedule: Schedule, dayKey: DayKey, createdAt: Millis): Block {

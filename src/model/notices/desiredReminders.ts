@@ -25,13 +25,16 @@ export type DesiredReminder = {
   readonly body: string;
   /** The page is locked, so only its owner may read these texts. */
   readonly locked?: boolean;
+  /** Present if the note repeats. */
+  readonly scheduleId?: string;
 };
 
 const MAX_REMINDERS = 50;
 
 /**
  * The earliest reminders to come. `handled` are the keys of the items that were carried on or let go. `coming` are the
- * copies that repeating notes will get on the next days. Their reminders only take the places that others leave.
+ * copies that repeating notes will get. They have as many places of their own: fifty appointments in May must not
+ * silence tomorrow's alarm, nor the other way round.
  */
 export function desiredReminders(
   data: NoteData,
@@ -43,8 +46,7 @@ export function desiredReminders(
     ofLatestCopies(data, coming, withoutHandled(reminders, handled)).slice(0, MAX_REMINDERS);
   const written = open(remindersIn(data, notesRemindingFrom(data.blocks, dayKeyFor(now)), now));
   const ofCopies = open(coming.flatMap((block) => remindersOf(block, now)).sort(byTime));
-  if (ofCopies.length === 0) return written;
-  return [...written, ...ofCopies.slice(0, MAX_REMINDERS - written.length)].sort(byTime);
+  return ofCopies.length === 0 ? written : [...written, ...ofCopies].sort(byTime);
 }
 
 const byTime = (a: DesiredReminder, b: DesiredReminder) => a.at - b.at;
@@ -149,6 +151,7 @@ function remindersOf(block: Block, now: Date): DesiredReminder[] {
       at: at.getTime(),
       title: visibleText(item.text).trim(),
       body: `${noteTitle(block)} · still on your list`,
+      ...(block.scheduleId && { scheduleId: block.scheduleId }),
     };
   });
 }

@@ -1,5 +1,6 @@
 import { isListSegment } from '@/model/kinds';
 import { recordsWhere } from '@/model/layeredMap';
+import { isCopyId } from '@/model/notes/copyId';
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, ListItem, NoteData } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
@@ -49,13 +50,14 @@ const SMALL_HOURS_RE = /^0\d|a\.?m/i;
  * film 'Midnight in Paris' isn't.
  */
 function isOfNextNight(
-  { createdAt, scheduleId }: Block,
+  { id, createdAt, scheduleId }: Block,
   { time, times, day: named }: When,
   text: string,
   day: DayKey,
 ): boolean {
   if (!time || !isLater(MORNING, time)) return false;
   if (AT_MIDNIGHT_RE.test(text)) return true;
+  if (isCopyId(id)) return TONIGHT_RE.test(text);
   const begun = timeOfDay(createdAt);
   if (dayKeyFor(createdAt) !== day || isLater(time, begun)) return false;
   if (TONIGHT_RE.test(text)) return true;
@@ -65,8 +67,12 @@ function isOfNextNight(
   return isNight && !named && !scheduleId && !isLater(EVENING, begun);
 }
 
-/** The time at which a note was created. Null if that was on another day or before noon. */
-function beganThatAfternoon({ createdAt }: Block, day: DayKey): ClockTime | null {
+/**
+ * The time at which a note was created. Null if that was on another day or before noon. A repeating note's copy is
+ * created when the application is first opened, which says nothing of its times: 'Pill at 8' has rung by then.
+ */
+function beganThatAfternoon({ id, createdAt }: Block, day: DayKey): ClockTime | null {
+  if (isCopyId(id)) return null;
   const time = timeOfDay(createdAt);
   return time.hours >= 12 && dayKeyFor(createdAt) === day ? time : null;
 }

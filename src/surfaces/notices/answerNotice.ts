@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { isText } from '@/model/exchange/checkValues';
-import { copySeries } from '@/model/notes/copyId';
+import { isCopyId } from '@/model/notes/copyId';
 import { REMINDER_PREFIX } from '@/model/notices/desiredReminders';
 import { snooze } from '@/model/notices/withSnoozes';
 import { own } from '@/model/own';
@@ -67,7 +67,7 @@ function changeFor({ id, button, data }: NoticeAnswer): (() => void) | null {
 /** A repeating note may remind on a day on which the application wasn't opened. Then its copy is made now. */
 function makeMissingCopy(blockId: string): void {
   const { data, makeScheduledCopies } = useNotes.getState();
-  if (copySeries(blockId) === null || own(data.blocks, blockId)) return;
+  if (!isCopyId(blockId) || own(data.blocks, blockId)) return;
   makeScheduledCopies(blockId.slice(-'2027-01-31'.length));
 }
 

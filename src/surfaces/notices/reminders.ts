@@ -1,5 +1,4 @@
 import { valuesOf } from '@/model/layeredMap';
-import { copySeries } from '@/model/notes/copyId';
 import { comingCopies } from '@/model/notes/schedules';
 import {
   type DesiredReminder,
@@ -60,19 +59,20 @@ function toNotice(reminder: DesiredReminder, settings: Settings): PlannedNotice 
  * was off for a week would show it seven times.
  */
 function nextTime(
-  reminder: DesiredReminder,
-  later: readonly DesiredReminder[],
+  { at, title, scheduleId }: DesiredReminder,
+  all: readonly DesiredReminder[],
 ): Millis | undefined {
-  const series = copySeries(reminder.blockId);
-  if (series === null) return undefined;
-  return later.find(
-    ({ at, blockId, title }) =>
-      at > reminder.at && title === reminder.title && copySeries(blockId) === series,
+  if (scheduleId === undefined) return undefined;
+  return all.find(
+    (other) => other.at > at && other.title === title && other.scheduleId === scheduleId,
   )?.at;
 }
 
-/** For how many days the phone gets the reminders of copies that repeating notes will have. */
-const DAYS_AHEAD = 7;
+/**
+ * For how many days the phone gets the reminders of copies that repeating notes will have. It covers the next copy of
+ * a monthly note, also when today's is the last one.
+ */
+const DAYS_AHEAD = 32;
 
 const syncScheduled = createNoticeSync({
   wanted: ({ data, settings }, after) => {
@@ -80,8 +80,8 @@ const syncScheduled = createNoticeSync({
     const coming = comingCopies(data, settings, dayKeyFor(after), DAYS_AHEAD);
     const desired = itemReminders ? desiredReminders(data, after, handled, coming) : [];
     const reminders = withSnoozes(desired, data, reminderSnoozes, after);
-    return withoutHandled(reminders, handled).map((reminder, index, all) => {
-      const lapses = nextTime(reminder, all.slice(index + 1));
+    return withoutHandled(reminders, handled).map((reminder, _, all) => {
+      const lapses = nextTime(reminder, all);
       return { ...toNotice(reminder, settings), ...(lapses && { lapses }) };
     });
   },

@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { letGoOf } from '@/editor/edits/letGoOf';
 import { looseEnds } from '@/model/notes/looseEnds';
-import type { Block, DayKey, Millis, NoteData } from '@/model/records';
+import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
@@ -523,6 +523,73 @@ describe('a reminder', () => {
     expect(ring?.notice.title).toBe('Call the bank at 3pm');
     if (ring) await phone.answer(ring, 'item-done');
     expect(isDone()).toBe(true);
+  });
+});
+
+describe('a reminder in a note that repeats', () => {
+  const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
+  const opensOn = (days: string, time: string) => days.split(' ').map((day) => `${day}T${time}`);
+
+  it.each<[line: string, rule: Partial<Schedule>, opened: string[], rings: string[]]>([
+    [
+      'Pill at 8',
+      { days: EVERY_DAY },
+      opensOn('2026-03-02 2026-03-03 2026-03-04', '13:00'),
+      opensOn('2026-03-02 2026-03-03 2026-03-04', '08:00'),
+    ],
+    [
+      'Bins 7am',
+      { days: [1] },
+      opensOn('2026-03-02 2026-03-09 2026-03-16', '12:00'),
+      opensOn('2026-03-02 2026-03-09 2026-03-16', '07:00'),
+    ],
+    [
+      'Taxi tonight 1am',
+      { days: [6] },
+      opensOn('2026-03-07 2026-03-14', '19:00'),
+      opensOn('2026-03-08 2026-03-15', '01:00'),
+    ],
+    [
+      'Rent 9am',
+      { days: [], every: 'month', start: '2026-01-31' },
+      opensOn('2026-03-31', '10:00'),
+      opensOn('2026-03-31 2026-04-30', '09:00'),
+    ],
+  ])(
+    'rings once each time, whenever Vellumary is opened: %s, %j',
+    async (line, rule, opened, rings) => {
+      const schedule = { id: 's', title: '', segments: [aChecklist('s', [line])], createdAt: 1 };
+      // Fifty appointments of next year must not take its place.
+      const later = Array.from(
+        { length: 50 },
+        (_, i) => `Dentist ${(i % 28) + 1} January at 15:00`,
+      );
+      const full = aNote('full', { dayKey: '2026-03-01', segments: [aChecklist('full', later)] });
+      await start(`${DAY}T06:00`, noteData([full]), {
+        schedules: [{ days: [], ...schedule, ...rule }],
+      });
+      for (const when of [...opened, `${rings.at(-1)}`].map(moment)) {
+        while (Date.now() < when) {
+          const next = [...phone.waiting.values()].map(({ at }) => at);
+          vi.setSystemTime(Math.min(when, ...next));
+          phone.deliver();
+        }
+        notes().makeScheduledCopies(dayKeyFor(when));
+        phone.go('active');
+        await settle();
+      }
+      const heard = phone.delivered.filter(({ notice }) => notice.title === line);
+      expect(heard.map(({ at }) => at)).toEqual(rings.map(moment));
+    },
+  );
+
+  it('is shown once after the phone was off, also that of the first day', async () => {
+    await start(`${DAY}T14:00`, noteData([call()]));
+    notes().setSchedule('call', { days: EVERY_DAY });
+    await settle();
+    vi.setSystemTime(moment('2026-03-14T21:00'));
+    phone.restart();
+    expect([...phone.shown.keys()].filter((id) => id.startsWith('item:'))).toHaveLength(1);
   });
 });
 
