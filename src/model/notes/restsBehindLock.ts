@@ -5,7 +5,7 @@ import { copyId } from './copyId';
 import { blockPlainText } from './plainText';
 
 /** The repeating notes that stand on locked pages. */
-const lockedRepeats = perRecord(({ blocks, pages }: NoteData): readonly Block[] =>
+export const lockedRepeats = perRecord(({ blocks, pages }: NoteData): readonly Block[] =>
   Object.values(pages)
     .filter(({ locked }) => locked)
     .flatMap(({ blockIds }) => blockIds.flatMap((id) => own(blocks, id) ?? []))

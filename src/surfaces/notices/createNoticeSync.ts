@@ -1,4 +1,4 @@
-import { restsBehindLock } from '@/model/notes/restsBehindLock';
+import { lockedRepeats, restsBehindLock } from '@/model/notes/restsBehindLock';
 import type { NoticePlan, ScheduledEntry } from '@/model/notices/planNotices';
 import { oneAtATime } from '@/model/oneAtATime';
 import { type OpenNotes, openNotes } from '@/model/pages/openNotes';
@@ -73,7 +73,10 @@ export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<v
 /** Repeating notes that rest on a locked page make no copies, and must not be named either. */
 function seenNotes(data: NoteData, settings: Settings): Seen {
   const schedules = settings.schedules.filter((schedule) => !restsBehindLock(data, schedule));
-  return { data: openNotes(data), settings: { ...settings, schedules } };
+  // A copy on a locked page isn't among the open notes. It counts as deleted, or its day would seem to need another.
+  const hidden = lockedRepeats(data).map(({ id, updatedAt }) => [id, updatedAt]);
+  const syncTombstones = { ...settings.syncTombstones, ...Object.fromEntries(hidden) };
+  return { data: openNotes(data), settings: { ...settings, schedules, syncTombstones } };
 }
 
 /** What the phone was asked to deliver, and which local time that was. */

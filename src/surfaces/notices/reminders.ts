@@ -10,7 +10,7 @@ import {
 import { itemTimesIn } from '@/model/notices/itemTimes';
 import { planReminders } from '@/model/notices/planNotices';
 import { SNOOZE_MINUTES, withSnoozes } from '@/model/notices/withSnoozes';
-import type { Millis } from '@/model/records';
+import type { Block, DayKey, Millis, NoteData } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { addDays, dayKeyFor, todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
@@ -73,11 +73,35 @@ function nextTime(
  * a monthly note, also when today's is the last one.
  */
 const DAYS_AHEAD = 32;
+const DAYS_BACK = 6;
+
+/**
+ * The copies that repeating notes haven't got yet. Those of the last days count too: 'Dentist Wednesday 3pm', in a note
+ * for Sundays, must ring although the application wasn't opened on Sunday.
+ */
+function unmadeCopies(
+  data: NoteData,
+  settings: Settings,
+  today: DayKey,
+  days: number,
+): readonly Block[] {
+  const missed = comingCopies(data, settings, addDays(today, -DAYS_BACK), DAYS_BACK);
+  const changed = new Map(
+    settings.schedules.map(({ id, createdAt, updatedAt }) => [
+      id,
+      dayKeyFor(updatedAt ?? createdAt),
+    ]),
+  );
+  return [
+    ...missed.filter(({ scheduleId = '', dayKey }) => (changed.get(scheduleId) ?? '') < dayKey),
+    ...comingCopies(data, settings, today, days),
+  ];
+}
 
 const syncScheduled = createNoticeSync({
   wanted: ({ data, settings }, after) => {
     const { itemReminders, looseEndsHandled: handled, reminderSnoozes } = settings;
-    const coming = comingCopies(data, settings, dayKeyFor(after), DAYS_AHEAD);
+    const coming = unmadeCopies(data, settings, dayKeyFor(after), DAYS_AHEAD);
     const desired = itemReminders ? desiredReminders(data, after, handled, coming) : [];
     const reminders = withSnoozes(desired, data, reminderSnoozes, after);
     return withoutHandled(reminders, handled).map((reminder, _, all) => {
@@ -95,8 +119,7 @@ async function dismissSettled(): Promise<void> {
   const { settings } = useNotes.getState();
   const ids = new Set(shown.map(({ id }) => id));
   const data = notesAsLeft();
-  // The application may not have been opened since yesterday, and have no copies of repeating notes.
-  const unmade = comingCopies(data, settings, addDays(todayKey(now()), -1), 2);
+  const unmade = unmadeCopies(data, settings, todayKey(now()), 1);
   const open = new Map(
     withoutHandled(remindersWithIds(data, ids, unmade), settings.looseEndsHandled).map(
       (reminder) => [reminder.id, toNotice(reminder, settings).title],

@@ -583,6 +583,47 @@ describe('a reminder in a note that repeats', () => {
     },
   );
 
+  it('does not ring for a copy that was filled in and moved to a locked page', async () => {
+    const schedule = { id: 's', title: 'Diary', days: EVERY_DAY, createdAt: 1 };
+    const segments = [aChecklist('s', ['Write diary 9pm'])];
+    await start(`${DAY}T18:00`, noteData([]), { schedules: [{ ...schedule, segments }] });
+    notes().makeScheduledCopies(DAY);
+    const [copy] = notes().data.days[DAY] ?? [];
+    if (!copy) throw new Error('No copy was made');
+    notes().setSegments(copy, (list) => [...list, aChecklist('new', ['A good day'])]);
+    notes().moveNoteToPage(copy, { newPage: true });
+    for (const id of Object.keys(notes().data.pages)) notes().updatePage(id, { locked: true });
+    await settle();
+    expect(Math.min(...waiting('item:').map(({ at }) => at))).toBe(moment('2026-03-03T21:00'));
+  });
+
+  it('comes for a day on which nobody opened Vellumary, and stays until it is done', async () => {
+    const segments = [aChecklist('s', ['Bins tomorrow 7am', 'Dentist Wednesday 3pm'])];
+    const schedule = { id: 's', title: 'Week', segments, days: [0], createdAt: 1 };
+    await start('2026-02-28T12:00', noteData([]), { schedules: [schedule] });
+    for (const when of [
+      '2026-03-02T06:00',
+      '2026-03-02T07:00',
+      '2026-03-04T15:00',
+      '2026-03-06T09:00',
+    ]) {
+      vi.setSystemTime(moment(when));
+      phone.deliver();
+      notes().makeScheduledCopies(dayKeyFor(Date.now()));
+      phone.go('active');
+      await settle();
+    }
+    const rings = [...phone.shown.values()].filter(({ notice }) => notice.id.startsWith('item:'));
+    expect(rings.map(({ notice }) => notice.title)).toEqual(
+      segments[0]?.items.map(({ text }) => text),
+    );
+    for (const ring of rings) await phone.answer(ring, 'item-done');
+    const [copy] = notes().data.days['2026-03-01'] ?? [];
+    expect(notes().data.blocks[copy ?? '']?.segments).toMatchObject([
+      { items: [{ done: true }, { done: true }] },
+    ]);
+  });
+
   it('is shown once after the phone was off, also that of the first day', async () => {
     await start(`${DAY}T14:00`, noteData([call()]));
     notes().setSchedule('call', { days: EVERY_DAY });
