@@ -137,6 +137,10 @@ describe("a day's copies", () => {
     expect(filled.blocks['sch-young-2026-03-02']?.pinned).toBeUndefined();
     expect(filled.blocks.yesterday).toMatchObject({ pinned: false, updatedAt: NOW });
     expect(addScheduledCopies(filled, ours, TODAY, NOW)).toBe(filled);
+    // Somebody answers a reminder of a day on which the application wasn't opened.
+    const late = addScheduledCopies(filled, ours, '2026-02-28', NOW);
+    expect(late.blocks['sch-old-2026-02-28']?.pinned).toBeUndefined();
+    expect(late.blocks['sch-old-2026-03-02']?.pinned).toBe(true);
   });
 
   it('are not made again after they moved on', () => {

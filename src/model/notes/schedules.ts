@@ -144,7 +144,7 @@ export function copyAsMade(
 export const isUntouchedCopy = ({ scheduleId, createdAt, updatedAt }: Block): boolean =>
   scheduleId !== undefined && updatedAt < createdAt;
 
-/** Puts the copies due on the day at its top. A pin passes from the earlier note to its new copy. */
+/** Puts the copies due on the day at its top. A pin passes from an earlier note to its new copy. */
 export function addScheduledCopies(
   data: NoteData,
   repeating: Repeating,
@@ -155,13 +155,14 @@ export function addScheduledCopies(
   if (copies.length === 0) return data;
 
   const copied = new Set(copies.map((copy) => copy.scheduleId));
-  const pinned = valuesOf(data.blocks).filter(
-    (block) => block.pinned && !block.pageId && copied.has(block.scheduleId),
+  const pinnedBefore = valuesOf(data.blocks).filter(
+    ({ pinned, pageId, dayKey: day, scheduleId }) =>
+      pinned && !pageId && day < dayKey && copied.has(scheduleId),
   );
-  const takesPin = new Set(pinned.map((block) => block.scheduleId));
+  const takesPin = new Set(pinnedBefore.map((block) => block.scheduleId));
   const dayIds = [...copies.map((copy) => copy.id), ...(own(data.days, dayKey) ?? [])];
   return withBlocks({ ...data, days: { ...data.days, [dayKey]: dayIds } }, [
-    ...pinned.map((block) => ({ ...block, pinned: false, updatedAt })),
+    ...pinnedBefore.map((block) => ({ ...block, pinned: false, updatedAt })),
     ...copies.map((copy) => (takesPin.has(copy.scheduleId) ? { ...copy, pinned: true } : copy)),
   ]);
 }

@@ -43,13 +43,30 @@ export function desiredReminders(
   coming: readonly Block[] = [],
 ): readonly DesiredReminder[] {
   const open = (reminders: readonly DesiredReminder[]) =>
-    ofLatestCopies(data, coming, withoutHandled(reminders, handled)).slice(0, MAX_REMINDERS);
+    withoutTwins(ofLatestCopies(data, coming, withoutHandled(reminders, handled))).slice(
+      0,
+      MAX_REMINDERS,
+    );
   const written = open(remindersIn(data, notesRemindingFrom(data.blocks, dayKeyFor(now)), now));
   const ofCopies = open(coming.flatMap((block) => remindersOf(block, now)).sort(byTime));
   return ofCopies.length === 0 ? written : [...written, ...ofCopies].sort(byTime);
 }
 
 const byTime = (a: DesiredReminder, b: DesiredReminder) => a.at - b.at;
+
+/**
+ * Leaves out reminders that would say the same at the same time as that of another note. 'Cat 8pm', carried on from
+ * three days to a day with its own copy, would ring four times.
+ */
+function withoutTwins(reminders: readonly DesiredReminder[]): readonly DesiredReminder[] {
+  const saidBy = new Map<string, string>();
+  return reminders.filter(({ at, title, body, blockId }) => {
+    const words = `${at} ${title}\n${body}`;
+    const first = saidBy.get(words) ?? blockId;
+    saidBy.set(words, first);
+    return first === blockId;
+  });
+}
 
 const findRepeating = recordsWhere((block: Block) => block.scheduleId !== undefined);
 

@@ -624,6 +624,20 @@ describe('a reminder in a note that repeats', () => {
     ]);
   });
 
+  it('rings once, also when the same item was carried on from the days before', async () => {
+    const schedule = { id: 's', title: 'Home', days: EVERY_DAY, createdAt: 1 };
+    const segments = [aChecklist('s', ['Feed the cat 8pm'])];
+    await start(`${DAY}T18:00`, noteData([]), { schedules: [{ ...schedule, segments }] });
+    for (const day of ['2026-02-28', '2026-03-01', DAY]) notes().makeScheduledCopies(day);
+    notes().addLooseEnds(looseEnds(notes().data, DAY, []));
+    await settle();
+    vi.setSystemTime(moment(`${DAY}T20:00`));
+    expect(phone.deliver().map(({ title }) => title)).toEqual(['Feed the cat 8pm']);
+    phone.go('active');
+    await settle();
+    expect(waiting('item:').filter(({ at }) => at < moment('2026-03-03T20:00'))).toEqual([]);
+  });
+
   it('is shown once after the phone was off, also that of the first day', async () => {
     await start(`${DAY}T14:00`, noteData([call()]));
     notes().setSchedule('call', { days: EVERY_DAY });
