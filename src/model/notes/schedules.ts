@@ -3,6 +3,7 @@ import { importId } from '@/model/importId';
 import { isSame } from '@/model/isSame';
 import { valuesOf } from '@/model/layeredMap';
 import { newId } from '@/model/newId';
+import { withHalfDays } from '@/model/notices/withHalfDays';
 import { own } from '@/model/own';
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
@@ -293,7 +294,7 @@ function scheduleFromBlock(
   return {
     id: current?.id ?? newId(),
     title: block.title,
-    segments: block.segments.map((segment) => reuseSegment(segment, 'preset')),
+    segments: withHalfDays(block).segments.map((segment) => reuseSegment(segment, 'preset')),
     days: [...new Set(rule.days)].sort((a, b) => a - b),
     createdAt: current?.createdAt ?? updatedAt,
     ...(every !== 'week' && { every, start }),

@@ -638,6 +638,21 @@ describe('a reminder in a note that repeats', () => {
     expect(waiting('item:').filter(({ at }) => at < moment('2026-03-03T20:00'))).toEqual([]);
   });
 
+  it.each([
+    ['Medicine at 8', 'Medicine at 8pm', '20:00'],
+    ['Pill **9:30** with water', 'Pill 9:30pm with water', '21:30'],
+    ['Walk 8:30-9:15', 'Walk 8:30pm-9:15', '20:30'],
+    ['Milk at half past eight', 'Milk at 8:30pm', '20:30'],
+    ['Bread at 7am', 'Bread at 7am', '07:00'],
+  ])('written in the evening comes every evening: %s', async (line, title, time) => {
+    const written = { createdAt: moment(`${DAY}T19:00`), segments: [aChecklist('call', [line])] };
+    await start(`${DAY}T19:01`, noteData([call(written)]));
+    notes().setSchedule('call', { days: [2] });
+    await settle();
+    const next = waiting('item:').find(({ at }) => dayKeyFor(at) === '2026-03-03');
+    expect(next).toMatchObject({ at: moment(`2026-03-03T${time}`), notice: { title } });
+  });
+
   it('is shown once after the phone was off, also that of the first day', async () => {
     await start(`${DAY}T14:00`, noteData([call()]));
     notes().setSchedule('call', { days: EVERY_DAY });
