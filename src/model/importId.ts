@@ -9,3 +9,6 @@ import { fnv1a, hashOf } from './text/hashOf';
 export function importId(key: string): string {
   return `imp${fnv1a(key).toString(36)}${hashOf(key).toString(36)}`;
 }
+
+/** Whether an id was made by `importId`, not for something the user added. */
+export const isImportId = (id: string): boolean => id.startsWith('imp');

@@ -103,7 +103,7 @@ function lastDaysOf(copies: readonly Block[], titles: ReadonlySet<string>) {
     for (const { id, items } of copy.segments.filter(isListSegment)) {
       for (const item of items) {
         const title = visibleText(item.text).trim();
-        const time = titles.has(title) ? readItemTime(copy, id, item, copy.dayKey) : null;
+        const time = titles.has(title) ? readItemTime(copy, id, item) : null;
         if (!time) continue;
         const key = itemKey(copy.scheduleId, title, beginningOf(time.when, time.day)?.getTime());
         if (copy.dayKey > (days.get(key) ?? '')) days.set(key, copy.dayKey);

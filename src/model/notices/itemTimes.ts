@@ -1,3 +1,4 @@
+import { isImportId } from '@/model/importId';
 import { isListSegment } from '@/model/kinds';
 import { recordsWhere } from '@/model/layeredMap';
 import { isCopyId } from '@/model/notes/copyId';
@@ -21,14 +22,15 @@ type ItemTime = { readonly when: When; readonly day: DayKey };
 export function readItemTime(
   block: Block,
   segId: string,
-  { text, writtenOn }: Pick<ListItem, 'text' | 'writtenOn'>,
-  noteDay: DayKey,
+  { id, text, writtenOn }: ListItem,
 ): ItemTime | null {
-  const written = writtenOn ?? noteDay;
+  const written = writtenOn ?? block.dayKey;
   const when = readWhen(visibleText(text), written);
   if (!when.time || when.isOver) return null;
   const day = when.day ?? listDay(block, segId, written);
-  const begun = day === written && beganThatAfternoon(block, day);
+  // A repeating note's copy is created when the application is first opened: 'Pill at 8' may have rung by then.
+  const cameWithCopy = isCopyId(block.id) && isImportId(id);
+  const begun = day === written && !cameWithCopy && beganThatAfternoon(block, day);
   // 'Call Jo at 8', typed at seven in the evening
   const isBefore = begun && isLater(begun, when.time);
   const meant = isBefore ? readWhen(visibleText(text), written, begun) : when;
@@ -67,12 +69,8 @@ function isOfNextNight(
   return isNight && !named && !scheduleId && !isLater(EVENING, begun);
 }
 
-/**
- * The time at which a note was created. Null if that was on another day or before noon. A repeating note's copy is
- * created when the application is first opened, which says nothing of its times: 'Pill at 8' has rung by then.
- */
-function beganThatAfternoon({ id, createdAt }: Block, day: DayKey): ClockTime | null {
-  if (isCopyId(id)) return null;
+/** The time at which a note was created. Null if that was on another day or before noon. */
+function beganThatAfternoon({ createdAt }: Block, day: DayKey): ClockTime | null {
   const time = timeOfDay(createdAt);
   return time.hours >= 12 && dayKeyFor(createdAt) === day ? time : null;
 }
@@ -94,7 +92,7 @@ export const openTimedItems = perRecord((block: Block): readonly TimedItem[] =>
 
 const readAll = (block: Block): readonly (TimedItem & ItemTime)[] =>
   openTimedItems(block).flatMap(({ segId, item }) => {
-    const time = readItemTime(block, segId, item, block.dayKey);
+    const time = readItemTime(block, segId, item);
     return time ? { segId, item, ...time } : [];
   });
 

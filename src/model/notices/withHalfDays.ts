@@ -19,7 +19,7 @@ export const withHalfDays = (block: Block): Block => ({
 
 function withHalfDay(block: Block, segId: string, item: ListItem): ListItem {
   const { text } = item;
-  const meant = readItemTime(block, segId, item, block.dayKey)?.when.time;
+  const meant = readItemTime(block, segId, item)?.when.time;
   const read = (raw: string) => readWhen(visibleText(raw), block.dayKey);
   const { time, times } = read(text);
   const [first] = times;

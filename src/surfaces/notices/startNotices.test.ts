@@ -653,6 +653,20 @@ describe('a reminder in a note that repeats', () => {
     expect(next).toMatchObject({ at: moment(`2026-03-03T${time}`), notice: { title } });
   });
 
+  it('comes in the evening for a line added to a copy that was made in the afternoon', async () => {
+    const schedule = { id: 's', title: '', days: EVERY_DAY, createdAt: 1 };
+    const segments = [aChecklist('s', ['Pill at 8'])];
+    await start(`${DAY}T18:00`, noteData([]), { schedules: [{ ...schedule, segments }] });
+    notes().makeScheduledCopies(DAY);
+    const [copy = ''] = notes().data.days[DAY] ?? [];
+    notes().setSegments(copy, (list) => [...list, aChecklist('new', ['Call Jo at 8'])]);
+    await settle();
+    const today = waiting('item:').filter(({ at }) => dayKeyFor(at) === DAY);
+    expect(today).toMatchObject([
+      { at: moment(`${DAY}T20:00`), notice: { title: 'Call Jo at 8' } },
+    ]);
+  });
+
   it('is shown once after the phone was off, also that of the first day', async () => {
     await start(`${DAY}T14:00`, noteData([call()]));
     notes().setSchedule('call', { days: EVERY_DAY });

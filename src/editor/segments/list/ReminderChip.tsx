@@ -5,7 +5,6 @@ import { mayRemind } from '@/model/notices/itemTimes';
 import { reminderText } from '@/model/notices/reminderText';
 import { own } from '@/model/own';
 import type { ListItem } from '@/model/records';
-import { parseDayKey } from '@/model/time/dayKey';
 import { hasNotifications } from '@/platform/notifications/hasNotifications';
 import { useNotes } from '@/state/useNotes';
 import { BRAND_FONT } from '@/theme/fonts';
@@ -28,8 +27,7 @@ export function ReminderChip({ blockId, segId, item, fontScale }: ReminderChipPr
     settings.looseEndsHandled.includes(looseEndKey(blockId, item.id)),
   );
   if (!hasNotifications || !isOn || isHandled || !block || !mayRemind(block)) return null;
-  const noteDay = parseDayKey(block.dayKey);
-  const at = itemReminderAt(block, segId, item.text, noteDay, now, item.writtenOn);
+  const at = itemReminderAt(block, segId, item, now);
   if (!at) return null;
 
   const text = reminderText(at, now);
