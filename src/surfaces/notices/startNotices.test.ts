@@ -528,6 +528,12 @@ describe('a reminder', () => {
 
 describe('a reminder in a note that repeats', () => {
   const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
+  const ticksOf = ({ id: blockId, segments }: Block) =>
+    segments.flatMap((segment) =>
+      segment.type === 'checklist'
+        ? segment.items.map(({ id: itemId }) => ({ blockId, itemId, done: true }))
+        : [],
+    );
   const opensOn = (days: string, time: string) => days.split(' ').map((day) => `${day}T${time}`);
 
   it.each<[line: string, rule: Partial<Schedule>, opened: string[], rings: string[]]>([
@@ -665,6 +671,56 @@ describe('a reminder in a note that repeats', () => {
     expect(today).toMatchObject([
       { at: moment(`${DAY}T20:00`), notice: { title: 'Call Jo at 8' } },
     ]);
+  });
+
+  it('rings once on each day through half a year of opening, ticking, deleting and restarting', async () => {
+    let state = 3;
+    const random = (below: number) => {
+      state = (Math.imul(state, 48_271) >>> 0) % 2_147_483_647;
+      return state % below;
+    };
+    const TIMES = { 'Cat 8pm': '20:00', 'Pill at 8': '08:00', 'Bins 7am': '07:00' };
+    const lines = Object.keys(TIMES) as (keyof typeof TIMES)[];
+    const isDue = (line: string, day: DayKey) => line !== 'Bins 7am' || weekday(day) === 1;
+    const weekday = (day: DayKey) => new Date(`${day}T12:00`).getDay();
+    const schedules = lines.map((line) => {
+      const days = line === 'Bins 7am' ? [1] : EVERY_DAY;
+      return { id: line, title: '', segments: [aChecklist(line, [line])], days, createdAt: 1 };
+    });
+    await start(`${DAY}T05:00`, noteData([]), { schedules });
+
+    const expected = new Set<string>();
+    const end = moment('2026-09-01T05:00');
+    for (let day: DayKey = DAY; moment(`${day}T05:00`) < end; day = addDays(day, 1)) {
+      for (const line of lines) if (isDue(line, day)) expected.add(`${day} ${line}`);
+    }
+    while (Date.now() < end) {
+      const until = Math.min(end, Date.now() + random(60 * 3_600_000));
+      while (Date.now() < until) {
+        vi.setSystemTime(Math.min(until, ...[...phone.waiting.values()].map(({ at }) => at)));
+        phone.deliver();
+      }
+      const today = dayKeyFor(until);
+      const [ring] = [...phone.shown.values()].filter(({ notice }) =>
+        notice.id.startsWith('item:'),
+      );
+      if (ring && random(2) === 0) await phone.answer(ring, 'item-done');
+      if (random(4) === 0) phone.restart();
+      notes().makeScheduledCopies(today);
+      const line = lines[random(lines.length)] ?? 'Cat 8pm';
+      const copy = notes().data.blocks[`sch-${line}-${today}`];
+      if (copy && random(2) === 0) {
+        if (random(2) === 0) notes().deleteBlock(copy.id);
+        else notes().tickItems(ticksOf(copy));
+        if (moment(`${today}T${TIMES[line]}`) > Date.now()) expected.delete(`${today} ${line}`);
+      }
+      phone.go('background');
+      await settle();
+    }
+    const heard = phone.delivered
+      .filter(({ notice }) => notice.id.startsWith('item:'))
+      .map(({ notice, at }) => `${dayKeyFor(at)} ${notice.title}`);
+    expect(heard.sort()).toEqual([...expected].sort());
   });
 
   it('is shown once after the phone was off, also that of the first day', async () => {
