@@ -126,7 +126,9 @@ async function dismissSettled(): Promise<void> {
     ),
   );
   for (const { id, title } of shown) {
-    if (open.get(id) !== title) await notifications.dismiss(id);
+    // One that hides its text still counts after the lock was turned off.
+    const isCover = title === NOTICE_COVERS.reminder.title;
+    if (!open.has(id) || (open.get(id) !== title && !isCover)) await notifications.dismiss(id);
   }
 }
 

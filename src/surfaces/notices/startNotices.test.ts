@@ -492,6 +492,18 @@ describe('a reminder', () => {
     expect(waiting('item:')).toMatchObject([{ notice: { title: 'A reminder' } }]);
   });
 
+  it('that hides its text stays when the lock is turned off, until its item is done', async () => {
+    await start(`${DAY}T14:00`, noteData([call()]), { lockRuvo: true });
+    vi.setSystemTime(moment(`${DAY}T15:00`));
+    phone.deliver();
+    notes().updateSettings({ lockRuvo: false });
+    await settle();
+    expect([...phone.shown.values()]).toMatchObject([{ notice: { title: 'A reminder' } }]);
+    notes().tickItems([{ blockId: 'call', itemId: 'call0', done: true }]);
+    await settle();
+    expect(phone.shown.size).toBe(0);
+  });
+
   it('noted for the next minute is planned while its writer still writes, or has just left', async () => {
     await start(`${DAY}T14:58`);
     useUI.getState().startEditing({ blockId: 'call', dayKey: DAY });
