@@ -1,4 +1,3 @@
-import { possibleTime } from '@/model/pages/pageOrder';
 // Notes as Markdown, to read elsewhere; nothing reads it back.
 
 import { valuesOf } from '@/model/layeredMap';
@@ -8,6 +7,7 @@ import { blocksForDay } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
 import { movedTitle } from '@/model/pages/moveNoteToPage';
 import { formatPageDate } from '@/model/pages/pageDate';
+import { possibleTime } from '@/model/pages/pageOrder';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import { showTimelineLabels } from '@/model/plans/timelineMinutes';
 import type { Block, ColumnSide, NoteData, Page, Segment, TableRow } from '@/model/records';
