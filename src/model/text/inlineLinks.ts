@@ -3,7 +3,7 @@
 
 import { type InlineStyle, toSpans } from './inlineMarks';
 import { parseAmount } from './money';
-import { digitsToDial } from './phoneUrls';
+import { telUrl } from './phoneUrls';
 import { STREET_WORDS } from './streets';
 import { wordList, wordPattern } from './wordPattern';
 
@@ -99,9 +99,9 @@ function readLink(found: string, before: string, after: string): InlineLink | nu
   if (isDigitCode(found)) return { kind: 'code', href: found };
   if (isNetworkAddress(found) || isSeries(found) || NUMBERED_RE.test(before)) return null;
   if (DECIMALS_RE.test(found) || isMoney(found, before, after)) return null;
-  const digits = digitsToDial(found).replace(/\D/g, '');
-  if (digits.length < 8 || digits.length > 15) return null;
-  return { kind: 'phone', href: `tel:${found.startsWith('+') ? '+' : ''}${digits}` };
+  const href = telUrl(found);
+  const digits = href.replace(/\D/g, '');
+  return digits.length < 8 || digits.length > 15 ? null : { kind: 'phone', href };
 }
 
 /** Long enough for 'Customer number: '. */
