@@ -10,11 +10,11 @@ const unlessSame = <T>(local: T, merged: T): T => (isSame(local, merged) ? local
 
 /** Applies `change` to each synced setting. */
 const mapSynced = (
-  kept: SyncedSettings,
+  settings: SyncedSettings,
   change: (value: unknown, name: keyof SyncedSettings, setting: Synced<unknown>) => unknown,
 ): SyncedSettings =>
   Object.fromEntries(
-    SYNCED.map((name) => [name, change(kept[name], name, SETTINGS[name])]),
+    SYNCED.map((name) => [name, change(settings[name], name, SETTINGS[name])]),
   ) as SyncedSettings;
 
 /**
@@ -31,14 +31,14 @@ type Records = readonly Named[];
 
 /** Applies `change` to each synced list of records: templates, starters and repeating notes. */
 const mapRecords = (
-  kept: SyncedSettings,
+  settings: SyncedSettings,
   change: (
     list: Records,
     name: keyof SyncedSettings,
     rules: SyncedRecords<Named>['records'],
   ) => Records,
 ): SyncedSettings =>
-  mapSynced(kept, (value, name, setting) =>
+  mapSynced(settings, (value, name, setting) =>
     'records' in setting
       ? change(value as Records, name, (setting as SyncedRecords<Named>).records)
       : value,
