@@ -4,7 +4,7 @@ import type { IncomingShare } from './incomingShares/types';
 type Arrivals = {
   /** Returns each text and file once, in the order they came. */
   takeAll(): readonly IncomingShare[];
-  /** Makes the link that opened the application count no longer. */
+  /** After this, `getInitialURL` no longer returns the link that opened the application. */
   forgetLink(): void;
   addListener(event: 'arrived', listener: () => void): { remove(): void };
 };

@@ -139,7 +139,7 @@ function isMoney(found: string, before: string, after: string): boolean {
   return [unitAhead + found, found + unitBehind].some((text) => parseAmount(text)?.symbol);
 }
 
-/** Also a British bank account behind its sort code: '20-33-44 12345678' */
+/** A long number, or a British sort code and account number: '20-33-44 12345678' */
 const isDigitCode = (text: string): boolean => /^(?:\d{12,30}|\d\d-\d\d-\d\d\s\d{8})$/.test(text);
 
 const YEAR = '(?:19|20)\\d\\d';

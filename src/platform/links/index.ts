@@ -16,7 +16,7 @@ export const openLink: OpenLink = async (url) => {
 
 export const launchLink: LaunchLink = async () => {
   const link = await getInitialURL();
-  // All views mount again after an error, and would follow it a second time.
+  // After an error all views mount again, and would follow the link a second time.
   arrivals?.forgetLink();
   return link;
 };

@@ -264,7 +264,8 @@ export function createBackups(platform: Platform) {
 async function removeOldBackups(store: BackupStore, madeAt: Millis): Promise<void> {
   const names = await store.list();
   const old = backupsToPrune(names, madeAt);
-  // This device's clock may be years ahead. So a backup only counts as old if it already was at the one before.
+  // This device's clock may have jumped ahead by years, and then every backup would seem outdated. So measure their
+  // age at the time of the previous backup.
   const before = sortBackups(names).find((name) => name !== backupFileName(madeAt));
   const time = Math.min(madeAt, backupTime(before ?? '')?.getTime() ?? madeAt);
   const newest = old.length > 0 ? ((await store.newestOfEach?.()) ?? []) : [];

@@ -19,7 +19,7 @@ export async function findTexts(
   }
 }
 
-/** For a database that SQLite can't read: passes each place in the file that has these letters, with what is before. */
+/** Passes each occurrence of these letters to `take`, with the text before it. For files that SQLite can't read. */
 export function findInBytes(
   bytes: Uint8Array,
   letters: string,

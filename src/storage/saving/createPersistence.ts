@@ -194,8 +194,8 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
 
   /**
    * Passes every stored value that contains these letters to `take`: from the database, all its copies and the
-   * store of older versions. Fails when one of them can't be read. Copies may be damaged: those that were set aside
-   * stay for good.
+   * store of older versions. Fails when one of their files can't be read. If a copy is too damaged for SQLite, its bytes
+   * are searched.
    */
   async function findStored(letters: string, take: (text: string) => void): Promise<void> {
     await flushSaves();
