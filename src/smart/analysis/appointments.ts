@@ -12,8 +12,8 @@ const PAST_RE = atStart(PAST_VERBS);
 const isPast = (line: string) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line);
 
 /**
- * A checklist for things with a time to be reminded of, since only list items have reminders. Matches if the user
- * asks to be reminded, if several appointments include a task or one for another day, or if they stand among tasks.
+ * A checklist of lines with a time, since only list items have reminders. Matches if the user asks to be reminded, or if
+ * the lines are a day's tasks and appointments.
  *
  *     appointments(['Remind me to call mum at 8pm']) // a checklist of one
  *     appointments(['Call Jo 3pm', 'dentist tomorrow 6pm']) // a checklist of both
@@ -22,20 +22,21 @@ const isPast = (line: string) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line)
 export function appointments(lines: readonly string[]): RowsProposal | null {
   if (lines.some((line) => words(line) > 12 || hasSentenceBreak(line))) return null;
   const isAsked = lines.some((line) => REMIND_ME_RE.test(line) && isToCome(line));
-  const areAllTimed = lines.length > 1 && lines.every(isToCome);
-  const areToDo = lines.some((line) => holdsDate(line) || IMPERATIVE_RE.test(line));
-  return isAsked || (areAllTimed && areToDo) || isDaysList(lines) ? list('checklist', lines) : null;
+  return isAsked || isDaysList(lines) ? list('checklist', lines) : null;
 }
 
-/** Whether things with a time stand among tasks. If several have one, up to half of the lines may be neither. */
+/**
+ * Whether several lines are tasks and appointments, at least one of them with a time. If two or more have a time, up to
+ * half of the lines may be neither. Appointments without any task must name a day.
+ */
 function isDaysList(lines: readonly string[]): boolean {
   const timed = lines.filter(isToCome);
   const others = lines.filter((line) => !isToCome(line));
+  if (lines.length < 2 || timed.length === 0 || others.some(isTold)) return false;
   const loose = others.filter((line) => !IMPERATIVE_RE.test(line));
-  if (timed.length === 0 || others.length === 0 || others.some(isTold)) return false;
-  if (loose.length === 0) return true;
-  const isTaskList = lines.some((line) => IMPERATIVE_RE.test(line));
-  return isTaskList && timed.length >= 2 && loose.length * 2 <= lines.length;
+  const holdsTask = lines.some((line) => IMPERATIVE_RE.test(line));
+  if (loose.length === 0) return holdsTask || lines.some(holdsDate);
+  return holdsTask && timed.length >= 2 && loose.length * 2 <= lines.length;
 }
 
 const isTold = (line: string) =>
