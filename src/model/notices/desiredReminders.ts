@@ -42,14 +42,13 @@ export function desiredReminders(
   handled: readonly string[] = [],
   coming: readonly Block[] = [],
 ): readonly DesiredReminder[] {
-  const open = (reminders: readonly DesiredReminder[]) =>
-    withoutTwins(ofLatestCopies(data, coming, withoutHandled(reminders, handled))).slice(
-      0,
-      MAX_REMINDERS,
-    );
-  const written = open(remindersIn(data, notesRemindingFrom(data.blocks, dayKeyFor(now)), now));
-  const ofCopies = open(coming.flatMap((block) => remindersOf(block, now)).sort(byTime));
-  return ofCopies.length === 0 ? written : [...written, ...ofCopies].sort(byTime);
+  const written = remindersIn(data, notesRemindingFrom(data.blocks, dayKeyFor(now)), now);
+  const ofCopies = coming.flatMap((block) => remindersOf(block, now)).sort(byTime);
+  const unhandled = withoutHandled([...written, ...ofCopies], handled);
+  const open = new Set(ofLatestCopies(data, coming, unhandled));
+  const earliest = (reminders: readonly DesiredReminder[]) =>
+    withoutTwins(reminders.filter((reminder) => open.has(reminder))).slice(0, MAX_REMINDERS);
+  return [...earliest(written), ...earliest(ofCopies)].sort(byTime);
 }
 
 const byTime = (a: DesiredReminder, b: DesiredReminder) => a.at - b.at;
@@ -79,17 +78,18 @@ function ofLatestCopies(
   coming: readonly Block[],
   reminders: readonly DesiredReminder[],
 ): readonly DesiredReminder[] {
-  const comingById = new Map(coming.map((copy) => [copy.id, copy]));
-  const noteOf = ({ blockId }: DesiredReminder) => own(blocks, blockId) ?? comingById.get(blockId);
-  const repeating = reminders.filter((reminder) => noteOf(reminder)?.scheduleId !== undefined);
+  const repeating = reminders.filter(({ scheduleId }) => scheduleId !== undefined);
   if (repeating.length === 0) return reminders;
 
-  const [firstDay = ''] = repeating.map((reminder) => noteOf(reminder)?.dayKey ?? '').sort();
+  const comingById = new Map(coming.map((copy) => [copy.id, copy]));
+  const noteDay = ({ blockId }: DesiredReminder) =>
+    (own(blocks, blockId) ?? comingById.get(blockId))?.dayKey ?? '';
+  const [firstDay = ''] = repeating.map(noteDay).sort();
   const copies = [...findRepeating(blocks), ...coming].filter(({ dayKey }) => dayKey >= firstDay);
   const lastDays = lastDaysOf(copies, new Set(repeating.map(({ title }) => title)));
   return reminders.filter((reminder) => {
-    const { scheduleId, dayKey = '' } = noteOf(reminder) ?? {};
-    return (lastDays.get(itemKey(scheduleId, reminder.title, reminder.at)) ?? '') <= dayKey;
+    const { scheduleId, title, at } = reminder;
+    return (lastDays.get(itemKey(scheduleId, title, at)) ?? '') <= noteDay(reminder);
   });
 }
 
