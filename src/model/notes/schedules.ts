@@ -10,7 +10,7 @@ import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records'
 import type { Settings } from '@/model/settings';
 import { addDays, dayKeyFor, daysBetween, parseDayKey, readDayKey } from '@/model/time/dayKey';
 import { weekOf } from '@/model/time/weekOf';
-import { copyId } from './copyId';
+import { copyId, dayOfCopy } from './copyId';
 import { blocksForDay, updateBlock, withBlocks } from './noteOperations';
 import { restsBehindLock } from './restsBehindLock';
 import { reuseSegment } from './reuse';
@@ -137,8 +137,10 @@ export function copyAsMade(
   { id, scheduleId, createdAt }: Block,
 ): Block | undefined {
   const schedule = scheduleOf(settings, { scheduleId });
-  const copy = schedule && makeCopy(schedule, id.slice(-'2027-01-31'.length), createdAt);
-  return copy?.id === id ? copy : undefined;
+  const day = dayOfCopy(id);
+  if (!schedule || !day) return undefined;
+  const copy = makeCopy(schedule, day, createdAt);
+  return copy.id === id ? copy : undefined;
 }
 
 /** Whether the copy of a repeating note is unchanged since it was made. */

@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { isText } from '@/model/exchange/checkValues';
-import { isCopyId } from '@/model/notes/copyId';
+import { dayOfCopy } from '@/model/notes/copyId';
 import { REMINDER_PREFIX } from '@/model/notices/desiredReminders';
 import { snooze } from '@/model/notices/withSnoozes';
 import { own } from '@/model/own';
@@ -67,8 +67,8 @@ function changeFor({ id, button, data }: NoticeAnswer): (() => void) | null {
 /** A repeating note may remind on a day on which the application wasn't opened. Then its copy is made now. */
 function makeMissingCopy(blockId: string): void {
   const { data, makeScheduledCopies } = useNotes.getState();
-  if (!isCopyId(blockId) || own(data.blocks, blockId)) return;
-  makeScheduledCopies(blockId.slice(-'2027-01-31'.length));
+  const day = dayOfCopy(blockId);
+  if (day && !own(data.blocks, blockId)) makeScheduledCopies(day);
 }
 
 /** Finishes editing the note if it is open: its item may still be a line of typed text. */
