@@ -11,6 +11,15 @@ export function dice(seed: number) {
     random,
     below: (end: number) => Math.floor(random() * end),
     pick: <T>(list: readonly T[]): T | undefined => list[Math.floor(random() * list.length)],
+    /** Picks a value from a list with weights. A value with twice the weight is picked twice as often. */
+    pickWeighted: <T>(list: readonly (readonly [value: T, weight: number])[]): T | undefined => {
+      let left = random() * list.reduce((sum, [, weight]) => sum + weight, 0);
+      const found = list.find(([, weight]) => {
+        left -= weight;
+        return left < 0;
+      });
+      return found?.[0];
+    },
   };
 }
 export type Dice = ReturnType<typeof dice>;

@@ -190,14 +190,9 @@ const EDITS = {
   ],
 } as const satisfies Record<string, readonly [number, (writer: Writer) => unknown]>;
 
-const ALL = Object.values(EDITS).reduce((sum, [often]) => sum + often, 0);
+const WEIGHTS = Object.values(EDITS).map(([weight, run]) => [run, weight] as const);
 
 export function edit(writer: Writer) {
   if (!pickNote(writer)) return writeNote(writer);
-  let left = writer.dice.below(ALL);
-  const found = Object.values(EDITS).find(([often]) => {
-    left -= often;
-    return left < 0;
-  });
-  found?.[1](writer);
+  writer.dice.pickWeighted(WEIGHTS)?.(writer);
 }

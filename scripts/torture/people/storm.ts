@@ -49,16 +49,7 @@ const DEEDS = {
   restores: 1,
   'is restarted': 2,
 } as const;
-type Deed = keyof typeof DEEDS;
-
-function chooseDeed(at: number): Deed {
-  let left = at;
-  const found = Object.entries(DEEDS).find(([, often]) => {
-    left -= often;
-    return left < 0;
-  });
-  return (found?.[0] ?? 'edits') as Deed;
-}
+const WEIGHTS = Object.entries(DEEDS) as [keyof typeof DEEDS, number][];
 
 const wordsIn = (value: unknown): string[] => JSON.stringify(value)?.match(/«\d+»/g) ?? [];
 
@@ -232,7 +223,7 @@ async function runStorm(
 
   async function act(index: number): Promise<void> {
     const device = devices[index] as Sharer;
-    const does = chooseDeed(below(100));
+    const does = chance.pickWeighted(WEIGHTS) ?? 'edits';
     say(index, `${device.email} ${does}`);
     const run = <T>(work: (device: Sharer) => T): T => device.run(() => work(device));
     const begin = (work: (device: Sharer) => Promise<unknown>) => occupy(device, run(work));

@@ -75,21 +75,13 @@ const WEIGHTS: readonly (readonly [Step['does'], number])[] = [
   ...Object.entries(DEEDS).map(([name, [weight]]) => [name, weight] as const),
   ...Object.entries(EVENTS),
 ] as [Step['does'], number][];
-const ALL = WEIGHTS.reduce((sum, [, weight]) => sum + weight, 0);
 
 function planStorm(seed: number, length: number): Storm {
-  const { below, random } = dice(seed);
+  const { below, pickWeighted } = dice(seed);
   const devices = 2 + below(4);
-  const choose = () => {
-    let left = random() * ALL;
-    return (WEIGHTS.find(([, weight]) => {
-      left -= weight;
-      return left < 0;
-    }) ?? ['syncs'])[0] as Step['does'];
-  };
   const steps = Array.from({ length }, () => ({
     by: below(devices),
-    does: choose(),
+    does: pickWeighted(WEIGHTS) ?? 'syncs',
     seed: below(1e6),
   }));
   return { seed, devices, steps };
