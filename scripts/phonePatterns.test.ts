@@ -4,14 +4,18 @@ import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { expect, it, vi } from 'vitest';
-import { ENGINE_FOLDER } from './lib/engineFolder.ts';
 import { ROOT } from './lib/paths.ts';
+
+/** The folder with the compiler for this computer. */
+const COMPILER_FOLDER = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' }[
+  process.platform as 'linux' | 'darwin' | 'win32'
+];
 
 /** The compiler for the phone's JavaScript engine, which comes with React Native. */
 function compiler(): string {
   const framework = createRequire(import.meta.url).resolve('react-native/package.json');
   const packaged = createRequire(framework).resolve('hermes-compiler/package.json');
-  return join(dirname(packaged), 'hermesc', ENGINE_FOLDER, 'hermesc');
+  return join(dirname(packaged), 'hermesc', COMPILER_FOLDER, 'hermesc');
 }
 
 // A build doesn't check regular expressions that are put together at run time. If the phone's engine doesn't support
