@@ -21,8 +21,8 @@ object Arrivals {
   internal var onArrival: () -> Unit = {}
 
   /**
-   * Call it when the activity is created. One that is restored, or opened from the list of recent applications, still
-   * has the intent that started it long ago; what is new then comes through `onNewIntent`.
+   * Receives the intent that started the activity, unless it is an old one: an activity that is restored, or opened
+   * from the list of recent applications, still has the intent that first started it.
    */
   fun onCreate(activity: Activity, savedState: Bundle?) {
     val sent = activity.intent
@@ -30,7 +30,10 @@ object Arrivals {
     activity.intent = if (isOld) Intent(Intent.ACTION_MAIN) else receive(sent, activity.contentResolver)
   }
 
-  /** Returns the intent to pass on to React Native, which drops it as long as JavaScript doesn't run. */
+  /**
+   * Returns the intent to pass on to React Native, which drops it if JavaScript isn't running yet. So this also stores
+   * it in the activity, where React Native looks for a link when JavaScript starts.
+   */
   fun onNewIntent(activity: Activity, sent: Intent): Intent {
     val intent = receive(sent, activity.contentResolver)
     activity.intent = intent
@@ -64,7 +67,7 @@ object Arrivals {
       val file = sent.getParcelableExtra<Parcelable>(Intent.EXTRA_STREAM) as? Uri
       if (file != null && isFile(file)) {
         addFile(file, files)
-        // Pictures come with notes and captions, but documents only with a line of what sent them.
+        // The text with a picture may be its caption. With other files, it only names the application that sent them.
         if (sent.type?.startsWith("image/") != true) return
       }
       val text = sent.textOf(Intent.EXTRA_TEXT) ?: return
@@ -78,13 +81,13 @@ object Arrivals {
   private fun Intent.textOf(extra: String): String? =
     getCharSequenceExtra(extra)?.toString()?.takeIf { it.isNotBlank() }
 
-  /** A path instead of an address that Android answers for can't be read. */
+  /** Whether another application provides the file. Paths (`file:`) are refused. */
   private fun isFile(address: Uri) = address.scheme == ContentResolver.SCHEME_CONTENT
 
   private fun addFile(file: Uri, files: ContentResolver) =
     add("file" to file.toString(), "name" to nameOf(file, files))
 
-  /** Only the application that has the file knows its name. */
+  /** Asks the application that provides the file for its name. */
   private fun nameOf(file: Uri, files: ContentResolver): String =
     try {
       files.query(file, arrayOf(OpenableColumns.DISPLAY_NAME), null, null, null)?.use {
