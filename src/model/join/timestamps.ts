@@ -59,20 +59,23 @@ export const broughtNow = (time: Millis, mark: Timestamp): Timestamps => ({
   [ENTRIES]: mark,
 });
 
+/** Replaces each timestamp of a record and its parts by what `change` returns for it. */
+function mapTimestamps(marks: Timestamps, change: (mark: Timestamp) => Timestamp): Timestamps {
+  if (isText(marks)) return change(marks);
+  const parts = Object.entries(marks);
+  return Object.fromEntries(parts.map(([part, one]) => [part, mapTimestamps(one, change)]));
+}
+
 /**
  * The timestamps of a note whose deletion was undone at `mark`: new to devices that have seen the deletion. Changes
  * that this device made after its last upload, at `toldAt`, get a new timestamp too, since other devices may take them
  * for deleted.
  */
 export function cameBack(marks: Timestamps, mark: Timestamp, toldAt: Millis = 0): Timestamps {
-  const tellAgain = (part: Timestamps): Timestamps => {
-    if (!isText(part)) {
-      return Object.fromEntries(Object.entries(part).map(([name, one]) => [name, tellAgain(one)]));
-    }
+  const told = mapTimestamps(marks, (part) => {
     const isTold = part.slice(0, TIME) <= timeText(toldAt) || part.length > TIME + WRITER;
     return isTold || writerOf(part) !== writerOf(mark) ? part : mark;
-  };
-  const told = tellAgain(marks);
+  });
   return packTimestamps(latest(partTimestamps(told, '')), {
     ...namedTimestamps(told),
     [BACK]: mark,
@@ -130,14 +133,11 @@ export const withShares = (
   );
 
 /** Adds to the timestamps which version of a shared document contains the changes. The first such version counts. */
-export function inShare(shareId: string, version: number, marks: Timestamps): Timestamps {
-  if (isText(marks)) {
-    const isPlain = marks.length === TIME + WRITER;
-    return isPlain ? [marks, timeText(version), shareId].join(IN_SHARE) : marks;
-  }
-  const parts = Object.entries(marks);
-  return Object.fromEntries(parts.map(([part, one]) => [part, inShare(shareId, version, one)]));
-}
+export const inShare = (shareId: string, version: number, marks: Timestamps): Timestamps =>
+  mapTimestamps(marks, (mark) => {
+    const isPlain = mark.length === TIME + WRITER;
+    return isPlain ? [mark, timeText(version), shareId].join(IN_SHARE) : mark;
+  });
 
 /** When the content that came from a backup was last changed, or null if it didn't come from one. */
 export function broughtTime(marks: Timestamps): string | null {
@@ -166,21 +166,16 @@ export const latestTime = (heard: VersionVector): Millis =>
   Math.max(0, ...Object.values(heard).map((time) => Number.parseInt(time, 36)));
 
 /** Gives the changes that a device made after `time` to another device. */
-export function withNewWriter(
+export const withNewWriter = (
   marks: Timestamps,
   time: string,
   from: string,
   to: string,
-): Timestamps {
-  if (!isText(marks)) {
-    const parts = Object.entries(marks);
-    return Object.fromEntries(
-      parts.map(([part, one]) => [part, withNewWriter(one, time, from, to)]),
-    );
-  }
-  const isLater = writerOf(marks) === from && marks.slice(0, TIME) > time;
-  return isLater ? marks.slice(0, TIME) + to + marks.slice(TIME + WRITER) : marks;
-}
+): Timestamps =>
+  mapTimestamps(marks, (mark) => {
+    const isLater = writerOf(mark) === from && mark.slice(0, TIME) > time;
+    return isLater ? mark.slice(0, TIME) + to + mark.slice(TIME + WRITER) : mark;
+  });
 
 /** The greatest of all these timestamps. */
 export function latest(...all: readonly Timestamps[]): Timestamp {
