@@ -135,6 +135,9 @@ export function createGoogleDrive(
     remove,
   });
 
+  const findBackups = (fields: string) =>
+    find("name contains 'Vellumary Backup '", `files(${fields})`, 100);
+
   async function fileNamed(name: string): Promise<{ id: string; size: number } | null> {
     const [file] = await find(`name='${name.replaceAll("'", "\\'")}'`, 'files(id,size)', 1);
     return isPlainRecord(file) && isText(file.id) ? { id: file.id, size: Number(file.size) } : null;
@@ -179,17 +182,12 @@ export function createGoogleDrive(
       label: 'Google Drive',
       carriesPhotos: true,
       list: async () =>
-        (await find("name contains 'Vellumary Backup '", 'files(name)', 100)).flatMap((file) =>
+        (await findBackups('name')).flatMap((file) =>
           isPlainRecord(file) && isText(file.name) ? file.name : [],
         ),
       newestOfEach: async () => {
-        const files = await find(
-          "name contains 'Vellumary Backup '",
-          'files(name,appProperties)',
-          100,
-        );
         const newest = new Map<unknown, string>();
-        for (const file of files) {
+        for (const file of await findBackups('name,appProperties')) {
           if (!isPlainRecord(file) || !isText(file.name) || !isPlainRecord(file.appProperties))
             continue;
           const { device } = file.appProperties;
