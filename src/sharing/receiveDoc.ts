@@ -1,5 +1,6 @@
 import { tombstone } from '@/model/exchange/tombstone';
 import { own } from '@/model/own';
+import { addPage } from '@/model/pages/pages';
 import type { Millis, NoteData, ShareInfo, TallyRow } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Settings, Tombstones } from '@/model/settings';
@@ -142,5 +143,5 @@ export function receiveDoc(
 function withLock(data: NoteData, id: string): NoteData {
   const page = own(data.pages, id);
   if (!page || page.locked) return data;
-  return { ...data, pages: { ...data.pages, [id]: { ...page, locked: true } } };
+  return addPage(data, { ...page, locked: true });
 }
