@@ -1,6 +1,6 @@
 import { isText } from '@/model/exchange/checkValues';
 import type { Millis } from '@/model/records';
-import { after } from '@/platform/clock';
+import { pause } from '@/platform/clock';
 import { askInTime } from '@/platform/clock/askInTime';
 
 const LONGEST_ANSWER_MS: Millis = 30_000;
@@ -22,7 +22,7 @@ export const askServer: typeof fetch = async (input, options) => {
       return await askOnce(input, options);
     } catch (error) {
       if (!refreshesToken) throw error;
-      await new Promise<void>((resolve) => after(NEXT_TRY_MS, resolve));
+      await pause(NEXT_TRY_MS);
     }
   }
 };

@@ -5,7 +5,7 @@ import { readBlock } from '@/model/exchange/readRecords';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData } from '@/model/records';
 import { addDays, todayKey } from '@/model/time/dayKey';
-import { after } from '@/platform/clock';
+import { pause } from '@/platform/clock';
 
 /** Today also shows notes of the last few days. */
 const DAYS_SHOWN = 10;
@@ -43,5 +43,3 @@ export async function findDamaged(
   }
   return damaged;
 }
-
-const pause = (ms: Millis) => new Promise<void>((resolve) => after(ms, resolve));

@@ -1,5 +1,5 @@
 import type { SavedState } from '@/model/savedState';
-import { after, now } from '@/platform/clock';
+import { now, pause } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
 import { keepCopiesAside, moveDatabaseAside, restoreBest, savedCopies } from '../copies/copies';
 import { type SavedCopy, setAsideTime } from '../copies/copyPlan';
@@ -60,7 +60,7 @@ export async function launch(sources: Sources, attempt = 1): Promise<Launched> {
   const copies = mayNeedCopies(probe) ? await savedCopies(databases, version) : [];
   const plan = planLaunch(probe, copies, now());
   if (plan.do === 'retry') {
-    await new Promise<void>((resolve) => after(plan.afterMs, resolve));
+    await pause(plan.afterMs);
     return launch(sources, attempt + 1);
   }
   if (plan.do === 'setAsideAndRestore') return startAnew(sources);

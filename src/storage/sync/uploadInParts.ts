@@ -1,5 +1,5 @@
 import type { Millis } from '@/model/records';
-import { after } from '@/platform/clock';
+import { pause } from '@/platform/clock';
 import type { WritePiece } from '@/platform/files/types';
 import { CloudFull } from '../backup/backupStore';
 
@@ -22,13 +22,13 @@ const isFinal = (error: unknown) => error instanceof UploadGone || error instanc
 /** Resolves to the first result of `attempt`, which runs again after each of these pauses while it fails. */
 export async function tryAgain<T>(
   attempt: () => Promise<T>,
-  [pause, ...later]: readonly Millis[],
+  [nextPause, ...later]: readonly Millis[],
 ): Promise<T> {
   try {
     return await attempt();
   } catch (error) {
-    if (pause === undefined || isFinal(error)) throw error;
-    await new Promise<void>((resolve) => after(pause, resolve));
+    if (nextPause === undefined || isFinal(error)) throw error;
+    await pause(nextPause);
     return tryAgain(attempt, later);
   }
 }
