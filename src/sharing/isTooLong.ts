@@ -1,13 +1,11 @@
 import { notesIn, type ShareDoc } from './shareDoc';
 
-type Size = {
-  readonly lines: number;
-  readonly letters: number;
-  /** Whether a word is so long that a browser needs minutes to find where its lines break. */
-  readonly hasEndlessWord?: boolean;
-};
+type Size = { readonly lines: number; readonly letters: number };
 
-/** Of Arabic, Indic, Thai and similar letters. Latin and Chinese ones take no time. */
+/**
+ * The longest word of Arabic, Indic, Thai or similar letters. A browser needs minutes to break a much longer one into
+ * lines. Words of Latin or Chinese letters take no time.
+ */
 const LONGEST_WORD = 10_000;
 const SLOW_LETTER_RE = /[\u0590-\u1fff]/;
 
@@ -24,7 +22,7 @@ const PAGE: Size = { lines: 40_000, letters: 1_200_000 };
 /** Everything but the content, such as titles. Smaller, because lists show many at once. */
 const HEAD: Size = { lines: 100, letters: 10_000 };
 
-function sizeOf(value: unknown): Size {
+function sizeOf(value: unknown): Size & { readonly hasEndlessWord: boolean } {
   let lines = 0;
   let letters = 0;
   let hasEndlessWord = false;
@@ -41,7 +39,7 @@ function sizeOf(value: unknown): Size {
 }
 
 const exceeds = (value: unknown, most: Size): boolean => {
-  const { lines, letters, hasEndlessWord = false } = sizeOf(value);
+  const { lines, letters, hasEndlessWord } = sizeOf(value);
   return hasEndlessWord || lines > most.lines || letters > most.letters;
 };
 

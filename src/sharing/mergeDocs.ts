@@ -33,7 +33,10 @@ export function mergeDocs<D extends ShareDoc>(
   return mergePages(base?.kind === 'page' ? base : null, local, remote, deleted) as D;
 }
 
-/** The clocks of two devices may differ by this much. When in doubt, a note stays rather than what was written in it goes. */
+/**
+ * How long after a note's last change it must have been deleted to stay deleted. The clocks of two devices may differ by
+ * minutes, so after a shorter time the note may have been changed last.
+ */
 const CLOCKS_APART: Millis = 5 * 60_000;
 
 /** The day of a note isn't merged: it is up to each device. */

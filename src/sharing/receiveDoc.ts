@@ -61,8 +61,8 @@ const isSharedTwice = ({ blocks, pages }: NoteData, noteId: string): boolean => 
 };
 
 /**
- * Each count in a note that is shared twice arrives through both shares. Added up, it would grow with each merge. So the common
- * version gets the lower of the two counts: then the merge takes the higher one.
+ * Each count in a note that is shared twice arrives through both shares. Added up, it would grow with each merge. So the
+ * common version gets the lower of the two counts: then the merge takes the higher one.
  */
 function withCommonCounts(data: NoteData, base: ShareDoc, ours: ShareDoc, theirs: ShareDoc) {
   const counts = [ours, theirs]

@@ -51,7 +51,10 @@ export function createGoogleDrive(
 ): SyncProvider {
   let bound: string | null = null;
 
-  /** Sends a request with the account's token, and again with a new one if that has expired. Any status resolves, unless the drive is full. */
+  /**
+   * Sends a request with the account's token, and again with a new one if that has expired. Resolves to the response,
+   * whatever its status, but rejects if the drive is full.
+   */
   async function ask(address: string, options: RequestInit = {}): Promise<Response> {
     if (!sameAccount(bound, await account.current())) throw new Error(OTHER_ACCOUNT);
     const sendWith = (token: string) => {

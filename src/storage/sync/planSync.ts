@@ -11,8 +11,8 @@ export const SYNC_MESSAGES = {
 } as const;
 
 /**
- * How long a damaged file stops this device. Its own device replaces it with the next change. If that device is gone, the
- * others would never sync again.
+ * How long a damaged file stops the other devices from syncing. The device that wrote it replaces it with its next change,
+ * but may be gone for good.
  */
 const REPLACED_MS: Millis = 24 * 60 * 60 * 1000;
 
