@@ -38,12 +38,15 @@ export function useSearch(typed: string, filter: FilterId): Found {
       notes: searching ? searchNotes(data, query, limit, kind) : NONE,
       pages: isOfDays ? NONE : searchPages(data, query, PAGES_LIMIT, kind),
     });
-    const hasHits = (found: ReturnType<typeof search>) =>
-      found.notes.length > 0 || found.pages.length > 0;
-    const exact = search(typed);
-    const { query, notes, pages } = hasHits(exact)
-      ? exact
-      : (otherSpellings(typed).map(search).find(hasHits) ?? exact);
+    const hasHits = ({ notes, pages }: ReturnType<typeof search>) =>
+      notes.length > 0 || pages.length > 0;
+    let found = search(typed);
+    // Each search goes through all notes, so stop at the first spelling with hits.
+    for (const spelling of otherSpellings(typed)) {
+      if (hasHits(found)) break;
+      found = search(spelling);
+    }
+    const { query, notes, pages } = found;
     const counts = [
       countNotes(notes.length, limit),
       pages.length > 0 && howMany(pages.length, 'page'),
