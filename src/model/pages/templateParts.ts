@@ -38,10 +38,12 @@ export function partPeek(segment: Segment): string {
   if (!('items' in segment)) {
     return segmentPlainText(segment).replace(/\s+/g, ' ').trim();
   }
-  const texts = segment.items.map((row) => ('cells' in row ? row.cells.join(' · ') : row.text));
-  return texts
-    .map(visibleText)
-    .filter((text) => /[^\s·]/.test(text))
-    .slice(0, PEEK_ROWS)
-    .join(', ');
+  const texts: string[] = [];
+  // `noteName` needs this after each typed character, so don't go through the rest of a long list.
+  for (const row of segment.items) {
+    if (texts.length === PEEK_ROWS) break;
+    const text = visibleText('cells' in row ? row.cells.join(' · ') : row.text);
+    if (/[^\s·]/.test(text)) texts.push(text);
+  }
+  return texts.join(', ');
 }
