@@ -17,7 +17,7 @@ import { useShownOnce } from '@/ui/timing/useShownOnce';
 import { useTabData } from '@/ui/useTabData';
 import { TabHeader } from '../TabHeader';
 import { History } from './History';
-import { MonthView } from './MonthView';
+import { MonthView, monthOf } from './MonthView';
 import { StillOpen, useLeftOpen } from './StillOpen';
 
 /** As many days as a phone shows below the month. The others render after these. */
@@ -63,13 +63,11 @@ function Days() {
   );
 }
 
-const monthOf = (dayKey: DayKey) => dayKey.slice(0, '2027-01'.length);
-
 /**
  * The month to begin with. A new one replaces it while the user is on another tab or away, but never while they look
  * at the calendar.
  */
-function useLatestMonth(today: DayKey): string {
+function useLatestMonth(today: DayKey): DayKey {
   const isInFront = useIsFocused();
   const [month, setMonth] = useState(() => monthOf(today));
   if (!isInFront && month !== monthOf(today)) setMonth(monthOf(today));

@@ -27,7 +27,7 @@ const MAX_SCALE = 1.35;
 type MonthViewProps = { data: NoteData; today: DayKey };
 
 /** The first of the month in which the day lies. */
-const monthOf = (dayKey: DayKey): DayKey => `${dayKey.slice(0, -2)}01`;
+export const monthOf = (dayKey: DayKey): DayKey => `${dayKey.slice(0, -2)}01`;
 
 /** A month at a time, with a mark on each day that has something. */
 export const MonthView = memo(function MonthView({ data, today }: MonthViewProps) {
