@@ -24,6 +24,9 @@ export const MONTH_NAME = `(?:${[...MONTHS.keys()].sort().reverse().join('|')})`
 /** Common misspellings. Without them, a reminder would come a day early. */
 export const TOMORROW = wordList('tomorrow, tommorow, tommorrow, tomorow, tmrw, tmw, tmr');
 
+/** A pattern for a day near by or a weekday, also short ones. */
+export const DAY_NAME = `(?:today|tonight|${[...WEEKDAYS.keys(), ...TOMORROW].join('|')})`;
+
 /** 'in two weeks' */
 export const COUNTS = numbered(
   'zero; a, an, one; two; three; four; five; six; seven; eight; nine; ten; eleven; twelve',

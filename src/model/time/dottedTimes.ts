@@ -2,7 +2,7 @@
 // as 18.30. Many British people do so too, though their phones don't.
 
 import { perLocale } from '@/model/text/phoneLocale';
-import { isNumbered, MONTH_NAME, TOMORROW, WEEKDAYS } from './dayWords';
+import { DAY_NAME, isNumbered, MONTH_NAME } from './dayWords';
 import { CALENDAR } from './formatDay';
 
 /** `sign` is between the day and the month. */
@@ -24,10 +24,9 @@ const WORD_BEFORE_RE = /(\p{L}+)\s$/u;
 const DOTTED_RE =
   /(?<![\d.,:/]|[$€£]\s?)([01]?\d|2[0-3])\.(?!(?:0[1-9]|1[0-2])\.?\s\d\d?[.:]\d\d)([0-5]\d)(?![\d:/]|[.,]\d|\s?(?:[$€£%]|(?:kr|eur|km|kg|m|l)\b))/gi;
 
-const DAY = `(?:today|tonight|${[...WEEKDAYS.keys(), ...TOMORROW].join('|')})`;
-const AFTER_DAY_RE = new RegExp(`(?:\\b(?:${DAY}|${MONTH_NAME}|at),?\\s|@\\s?)$`, 'i');
-const DAY_FIRST_RE = new RegExp(`^${DAY}\\b`, 'i');
-const BEFORE_DAY_RE = new RegExp(`^\\s(?:on\\s)?${DAY}\\b`, 'i');
+const AFTER_DAY_RE = new RegExp(`(?:\\b(?:${DAY_NAME}|${MONTH_NAME}|at),?\\s|@\\s?)$`, 'i');
+const DAY_FIRST_RE = new RegExp(`^${DAY_NAME}\\b`, 'i');
+const BEFORE_DAY_RE = new RegExp(`^\\s(?:on\\s)?${DAY_NAME}\\b`, 'i');
 
 /** With a day beside it, 7.30 is a time on any phone. 7.20 may still be a price. */
 function isBesideDay(text: string, start: number, end: number): boolean {

@@ -1,6 +1,6 @@
 import type { TextRange } from '../text/textRange';
 import { type ClockTime, MORNING } from './clockTime';
-import { COUNTS, TOMORROW, WEEKDAYS } from './dayWords';
+import { COUNTS, DAY_NAME } from './dayWords';
 import { withColons } from './dottedTimes';
 import { neutralLabel } from './neutralLabel';
 import { parseClockLabel, startOf } from './parseClockLabel';
@@ -52,7 +52,7 @@ const SPOKEN_RE = new RegExp(
 /** 'Dinner at 7', 'Tonight at 9', but neither '3 at 5 each' nor 'Lunch at 5 Elm Road'. */
 const BARE_HOUR_RE = new RegExp(
   `(?:(?<!\\b(?:aged?|capped|good|looks?|looked|looking|priced?|set|stays?|stuck)\\s)\\bat\\s|@\\s?)` +
-    `(1[0-2]|[1-9])(?=\\s*(?:$|\\n|[,;!?)])|\\.(?!\\d)|\\s(?:on|with|today|tonight|this|next|${[...WEEKDAYS.keys(), ...TOMORROW].join('|')})\\b)`,
+    `(1[0-2]|[1-9])(?=\\s*(?:$|\\n|[,;!?)])|\\.(?!\\d)|\\s(?:on|with|this|next|${DAY_NAME})\\b)`,
   'gi',
 );
 const PAST: ReadonlyMap<string, string> = new Map([
