@@ -3,6 +3,7 @@ import type { Block, DayKey, Page } from '@/model/records';
 import { listDay } from '@/model/time/listDay';
 import { readWhen } from '@/model/time/readWhen';
 import { timelineKind } from '@/model/time/timeLabels';
+import { durationText } from './durationText';
 import { rowAfter, rowAt, timelineMinutes } from './timelineMinutes';
 
 /** How long the last row of a timeline lasts, in minutes. */
@@ -49,13 +50,8 @@ const upcoming = (index: number, minutes: number | null, current: number) =>
     : { next: index, nextIn: untilText(minutes - current) };
 
 /** untilText(65) // 'in 1 hr 5 min' */
-export function untilText(minutes: number): string {
-  const whole = Math.max(1, Math.round(minutes));
-  const hours = Math.floor(whole / 60);
-  const rest = whole % 60;
-  if (hours === 0) return `in ${rest} min`;
-  return rest === 0 ? `in ${hours} hr` : `in ${hours} hr ${rest} min`;
-}
+export const untilText = (minutes: number): string =>
+  `in ${durationText(Math.max(1, Math.round(minutes)))}`;
 
 export type NowApplies = {
   readonly applies: boolean;

@@ -1,6 +1,7 @@
 import type { TimelineRow } from '@/model/records';
 import { findNamedPlace } from '@/model/text/placesInText';
 import { showTime } from '@/model/time/clockTime';
+import { durationText } from './durationText';
 import { clockTimeAt, rowMinutes } from './timelineMinutes';
 
 const EARTH_DIAMETER = 12_742_000;
@@ -131,13 +132,6 @@ export function leaveByText(
   const latest = leg.arrive - minutes - SPARE_MINUTES;
   const time = showTime(clockTimeAt(Math.floor(latest / 5) * 5));
   return { travel, leaveBy: `leave by ${time.replace(/ [AP]M$/, '')}` };
-}
-
-function durationText(minutes: number): string {
-  const hours = Math.floor(minutes / 60);
-  const rest = minutes % 60;
-  if (hours === 0) return `${rest} min`;
-  return rest === 0 ? `${hours} hr` : `${hours} hr ${rest} min`;
 }
 
 /** '430 m', '1.2 km' or '12 km' */
