@@ -23,7 +23,9 @@ export function copyWords(): void {
     if (selection?.type !== 'Range') return;
     const range = selection.getRangeAt(0);
     if (isInField(event.target as Element, range)) return;
-    const text = textToCopy('selectsAll' in dataset ? wholeScreen(range) : range);
+    const screen = screenInFront();
+    const isWhole = screen && 'selectsAll' in dataset;
+    const text = textToCopy(isWhole ? contentsOf(screen) : range, screen);
     if (!text) return;
     event.clipboardData?.setData('text/plain', text);
     event.preventDefault();
@@ -32,13 +34,11 @@ export function copyWords(): void {
 
 const CHANGES_SELECTION = /^(Arrow|Home|End|Page)/;
 
-/** What "Select All" means here. Chrome's own range may begin and end in a tab behind this screen. */
-function wholeScreen(range: Range): Range {
-  const screen = screenInFront();
-  if (!screen) return range;
-  const whole = document.createRange();
-  whole.selectNodeContents(screen);
-  return whole;
+/** What "Select All" selects on a screen. Chrome's own range may begin and end in a tab behind it. */
+function contentsOf(screen: HTMLElement): Range {
+  const range = document.createRange();
+  range.selectNodeContents(screen);
+  return range;
 }
 
 /** The event's target is where the selection begins, which may be a field that is only a part of it. */
@@ -47,10 +47,9 @@ const isInField = (target: Element, { commonAncestorContainer }: Range) =>
   target.closest('[contenteditable]')?.contains(commonAncestorContainer) === true;
 
 /** A line for each row and text, tabs between the cells of a row, and an empty line between two notes. */
-function textToCopy(range: Range): string {
+function textToCopy(range: Range, screen: HTMLElement | undefined): string {
   const texts = textsIn(range.commonAncestorContainer, range);
   // A selection by mouse may reach into the sidebar or the tab bar.
-  const screen = screenInFront();
   const onScreen = texts.filter((text) => screen?.contains(text));
   const said: string[] = [];
   let last: Element | null = null;
