@@ -20,7 +20,7 @@ import { TOAST_SKINS, type ToastSkin } from '@/theme/catalogue/toastSkins';
 import { useTheme } from '@/theme/useTheme';
 import { glideIn, snapOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { useSidebarRoom, useWide } from '@/ui/window/useWide';
+import { DIALOG_WIDTH, useSidebarRoom, useWide } from '@/ui/window/useWide';
 import { useIntroducing } from '../isIntroducing';
 import { actOnToast } from './actOnToast';
 import { ToastPill } from './ToastPill';
@@ -56,7 +56,6 @@ function useRoomBeside(): number {
   return route === '(tabs)' && !isIntroducing ? sidebar : 0;
 }
 
-const DIALOG_WIDTH = 460;
 const NARROWEST = 280;
 
 /** In a wide window sheets are dialogs in its middle. Keep the toast beside them: it would cover their buttons. */

@@ -5,7 +5,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { glideIn } from '../motion/motion';
 import { useReducedMotion } from '../motion/useReducedMotion';
-import { useWide } from '../window/useWide';
+import { DIALOG_WIDTH, useWide } from '../window/useWide';
 import type { SheetFrameProps } from './sheetFrameProps';
 
 /** A sheet at the bottom of a small window, or in the middle of a wide one. A tap beside it closes it. */
@@ -48,6 +48,6 @@ const themed = makeStyles(({ colors }) => ({
     borderTopRightRadius: 28,
     backgroundColor: colors.sheet,
   },
-  card: { maxWidth: 460, borderRadius: 28 },
+  card: { maxWidth: DIALOG_WIDTH, borderRadius: 28 },
   inside: { flexShrink: 1 },
 }));

@@ -5,6 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 const SIDEBAR_MIN_WIDTH = 700;
 export const SIDEBAR_WIDTH = 280;
 export const SIDEBAR_MARGIN = 12;
+/** The width of a sheet in a wide window, where it is a dialog. */
+export const DIALOG_WIDTH = 460;
 
 function usesSidebar(windowWidth: number): boolean {
   return windowWidth >= SIDEBAR_MIN_WIDTH;
