@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 import type { Millis } from '@/model/records';
-import { type ChaosMove, chaosFor } from '@/play/effects/themeEffects';
 import { useNotes } from '@/state/useNotes';
 import { makeKeyframes } from '@/ui/motion/keyframes';
 import { useEffects } from './effects';
 import { Flying } from './Flying';
 import { Handfuls } from './Handfuls';
 import { Show } from './Show';
+import { type ChaosMove, chaosFor } from './themeEffects';
 import { timedKeyframes } from './timedKeyframes';
 
 const LONGEST_MS: Millis = 3400;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Text, useWindowDimensions } from 'react-native';
 import type { Millis } from '@/model/records';
-import { rainEmoji } from '@/play/effects/themeEffects';
 import { useNotes } from '@/state/useNotes';
 import { useEffects } from './effects';
 import { Flying } from './Flying';
 import { Handfuls } from './Handfuls';
 import { Show } from './Show';
+import { rainEmoji } from './themeEffects';
 import { timedKeyframes } from './timedKeyframes';
 
 const DROPS = 22;

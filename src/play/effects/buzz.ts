@@ -1,6 +1,6 @@
 import { after } from '@/platform/clock';
-import type { Buzz } from '@/play/effects/themeEffects';
 import { exactImpactAsync, type GemPattern } from '@/ui/haptics';
+import type { Buzz } from './themeEffects';
 
 const PATTERNS: Readonly<Record<Buzz, GemPattern>> = {
   rumble: [

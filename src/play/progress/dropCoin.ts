@@ -1,11 +1,11 @@
 import { addToJar } from '@/model/play/crazyJar';
 import { todayKey } from '@/model/time/dayKey';
 import { after } from '@/platform/clock';
-import { chaosOnTick } from '@/play/effects/themeEffects';
 import { useNotes } from '@/state/useNotes';
 import { isCrazy } from '@/ui/motion/crazy';
 import { setOff } from '../effects/effects';
 import { fireChaos } from '../effects/fireChaos';
+import { chaosOnTick } from '../effects/themeEffects';
 
 const CHAOS_DELAY_MS = 350;
 

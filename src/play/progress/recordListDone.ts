@@ -4,12 +4,12 @@ import type { Block, Millis } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { currentAppState } from '@/platform/appState';
 import { after, now } from '@/platform/clock';
-import { hasOwnRain } from '@/play/effects/themeEffects';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { isCrazy } from '@/ui/motion/crazy';
 import { say } from '@/voice/say';
 import { setOff, useEffects } from '../effects/effects';
+import { hasOwnRain } from '../effects/themeEffects';
 import { cheer, mention, reachedLevel, tellOfProgress, unlocked } from './tellOfProgress';
 
 /** How long to wait, so that the toast about the finished list comes first. */
