@@ -47,7 +47,10 @@ export function inlineHtml(raw: string): string {
     .join('');
 }
 
-/** The `dir` attribute for an element with ticks or times: they stand on the side where its words begin. */
+/**
+ * The `dir` attribute for an element whose texts are read from the right, or an empty string. It also puts ticks and
+ * times on the side where the texts begin.
+ */
 export const dirFor = (words: readonly string[]): string =>
   readsFromRight(words.join(' ')) ? ' dir="rtl"' : '';
 

@@ -14,6 +14,6 @@ export function useIntroducing(): boolean {
   return useNotes(({ settings, data }) => shouldOnboard(settings, data, isReplayed));
 }
 
-/** Whether the introduction is shown to a new user, who has no notes for background jobs, and not replayed. */
+/** Whether a new user sees the introduction. False for users who replay it. */
 export const useNewcomer = (): boolean =>
   useNotes(({ settings, data }) => shouldOnboard(settings, data));

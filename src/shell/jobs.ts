@@ -51,10 +51,10 @@ const loadBrowserJobs =
     ? async () => (await import('./later/browserJobs')).BROWSER_JOBS
     : async () => [];
 
-/** Once the first screen is quiet and the introduction is over: until then some would open a dialog behind it. */
+/** Once the first screen is quiet and the introduction is over, which would cover the dialogs that some jobs open. */
 const loadBackgroundJobs = async () => (await import('./later/backgroundJobs')).BACKGROUND_JOBS;
 
-/** How long after the first screen it is quiet. */
+/** How long to wait until the first screen is quiet. */
 const QUIET_MS: Millis = 1200;
 const RETRY_MS: Millis = 30_000;
 

@@ -29,8 +29,8 @@ const totalXp = (save: GameSave): number =>
   SKILL_IDS.reduce((sum, skill) => sum + save.xp[skill], 0);
 
 /**
- * Two games can't be played into one, so the one that got further goes on: by total level, then by
- * experience, then by the time played. Only the time tells of a purchase.
+ * Two saves can't be merged, so the one that got further is kept: by total level, then by experience, then by
+ * the time played. Only the time shows which save is newer after a purchase.
  */
 export function furtherSave(ours: GameSave, theirs: GameSave): GameSave {
   const lead =

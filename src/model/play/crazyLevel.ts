@@ -33,7 +33,7 @@ export type CrazyLevel = {
 
 const FIRST_LEVEL_XP = 100;
 
-/** In capitals. */
+/** The title of a level, in capitals. */
 export const levelTitle = (level: number): string =>
   (LEVEL_TITLES[Math.min(level, LEVEL_TITLES.length) - 1] ?? '').toUpperCase();
 
