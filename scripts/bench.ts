@@ -1,11 +1,11 @@
-// How long people wait for what they do most, with 10,000 notes, beside the longest that we allow:
-// `npm run bench`. It fails when something takes longer.
+// Measures how long the most frequent actions take with 10,000 notes, and compares that with their limits:
+// `npm run bench`. It fails if one takes longer.
 import { openCommonActions } from './bench/commonActions.ts';
 import { openSyncPasses } from './bench/syncPasses.ts';
 
 /** A cheap phone is about this many times slower than a computer. */
 const SLOWER = 6;
-/** On such a phone, an answer within a tenth of a second feels immediate, and few wait longer than three. */
+/** On such a phone, a response within 0.1 seconds feels immediate, and few users wait more than 3 seconds. */
 const AT_ONCE_MS = 100 / SLOWER;
 const SOON_MS = 3000 / SLOWER;
 

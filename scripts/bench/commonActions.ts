@@ -16,14 +16,17 @@ const ITEMS = Array.from({ length: 30 }, (_, index) => `Item ${index}`);
 /** Today must be the same day in the browser as here. */
 const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
 
-/** What a start does later, and what a tap sets in motion, is over by then. */
+/** How long to wait after a start, until its background work is finished. */
 const SETTLED_MS = 3000;
 
-/** The application in a browser, with 10,000 notes and a list on Today, and what people do most in it. */
+/**
+ * Opens the application in a browser, with 10,000 notes and a list on Today. Each returned function except `close` does
+ * one thing as a user would, and resolves to how long it took in milliseconds.
+ */
 export async function openCommonActions() {
   await buildWeb();
   const served = await serveWeb();
-  // Unlike a private window, a profile keeps compiled code from one start to the next, as people's browsers do.
+  // Unlike a private window, a profile caches compiled code from one start to the next, as users' browsers do.
   const folder = mkdtempSync(join(tmpdir(), 'vellumary-bench-'));
   const profile = await launchProfile(folder, phoneOptions({ timeZone }));
   const list = { ...makeBlock('checklist', todayKey()), title: 'Everything' };
@@ -59,12 +62,10 @@ export async function openCommonActions() {
     type: async () => {
       const item = page.getByText('Item 5', { exact: true }).first();
       await item.click();
+      await page.keyboard.press('End');
       await page.waitForTimeout(1000);
       const took = await typeLetter();
-      await page
-        .getByText(/^Item 5a|^aItem 5|^Ite?a?m? ?a5/)
-        .first()
-        .waitFor();
+      await page.getByText('Item 5a', { exact: true }).first().waitFor();
       await page.keyboard.press('Backspace');
       await page.keyboard.press('Escape');
       await page.waitForTimeout(1000);

@@ -9,10 +9,13 @@ type TraceEvent = {
   readonly args: { readonly name?: string };
 };
 
-/** Everything that the action causes is over by then. */
+/** How long to wait after the action, until everything that it causes is finished. */
 const SETTLED_MS = 800;
 
-/** The processor time of the longest task on the main thread: the page answers to nothing meanwhile. */
+/**
+ * Resolves to the processor time of the longest task that an action causes on the main thread, in milliseconds. During
+ * that time the page doesn't respond.
+ */
 export async function longestTask(page: Page, act: () => Promise<void>): Promise<number> {
   const session = await page.context().newCDPSession(page);
   const events: TraceEvent[] = [];
