@@ -21,7 +21,7 @@ test('a second window waits until the first is closed, and has all that was type
   await expect(first.getByText('Half a sent')).toBeVisible();
   await setHidden(second, false);
 
-  // The first may be a forgotten one, so the notes can also be fetched from here.
+  // The user may have forgotten where the first window is, so the second one can take over the notes.
   await first.getByText('Half a sent').click();
   await first.keyboard.press('End');
   await first.keyboard.type('ence');

@@ -102,7 +102,7 @@ test('a calendar that is opened after midnight begins with the new month', async
   await page.getByRole('tab', { name: 'Calendar' }).click();
   await expect(day(page, '1 March 2028, today, has a page')).toBeVisible();
 
-  // Seen in March, and opened or returned to in the months after.
+  // The calendar was last seen in March. Open its tab again in April, and return to the window in May.
   await page.getByRole('tab', { name: 'Today' }).click();
   await page.clock.setSystemTime(momentIn('2028-04-02T09:00'));
   await page.clock.runFor('01:01');
@@ -205,11 +205,11 @@ test('a long history holds only what is near, and keeps its place', async ({ ope
     await wheel(3000);
     await expect(row(299)).toBeInViewport({ timeout: 100 });
   }).toPass();
-  // All of it has four times as many.
+  // The whole history would have four times as many.
   await expect.poll(elements).toBeLessThan(1000);
   await expect(row(150)).not.toBeAttached();
 
-  // What comes back above the screen takes up the room that it had.
+  // Rows that are rendered again above the screen must be as high as before.
   const before = await topOf(299);
   await wheel(-5000);
   await expect(row(299)).not.toBeInViewport();

@@ -275,7 +275,7 @@ test('what stands on a page turns round for words that are read from the right',
   const note = aNote('trip', { pageId: 'trip', title: 'טיול', saved: true, segments });
   const page = await open({ notes: noteData([note], [aPage('trip')]), route: '/page/trip' });
 
-  // Without the marks of what is bold.
+  // Labels leave out the asterisks around bold text.
   const callout = page.getByRole('note', { name: 'Note: לחם ומים', exact: true });
   await expect(page.getByRole('note', { name: 'Quote: שלום לך', exact: true })).toBeVisible();
   const start = async (part: Locator) => (await part.boundingBox())?.x ?? Number.NaN;

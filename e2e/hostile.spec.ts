@@ -102,7 +102,7 @@ async function tour(page: Page): Promise<void> {
     await expect(page.getByRole('button', { name: String(title) })).toHaveCount(seen ? 1 : 0);
   }
   await page.getByRole('tab', { name: 'Today' }).click();
-  // Until then the button of the Pages tab would be found.
+  // Wait for Today, because the Pages tab has a Search button, too.
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
   await page.getByRole('button', { name: 'Search' }).click();
   await page.getByRole('searchbox').fill('Apples');

@@ -18,7 +18,7 @@ const settings = { leftAt: momentIn(`${EVENING}T12:00`).getTime() };
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Note text' });
 
-/** Waits until the new day stands there alone: the old one fades out first. */
+/** Waits until only the new day is visible, because the old one fades out first. */
 async function seeNewDay(page: Page): Promise<void> {
   await expect(page.getByText(/Tuesday,? 3 March 2026/)).toBeVisible();
   await expect(page.getByRole('main')).toHaveCount(1);

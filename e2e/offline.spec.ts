@@ -11,7 +11,7 @@ import { serveWeb } from '../scripts/lib/serveWeb';
 import { test as base, expect } from './support/test';
 
 type Site = {
-  /** Of a host in the network, as the browser sees it: on one's own machine the last build counts. */
+  /** Its host isn't localhost, where the service worker always loads the page from the server. */
   address: string;
   /** Changes a file that is served. */
   rewrite(file: string, from: string, to: string): void;
@@ -56,7 +56,7 @@ const test = base.extend<{ site: Site; visit: () => Promise<Page> }>({
   },
 });
 
-/** Until the browser has all files of the version whose name begins so, or of any. */
+/** Waits until the browser has cached all files of the version that begins with `version`. */
 const untilKept = (page: Page, version = '') =>
   expect
     .poll(() =>

@@ -90,7 +90,7 @@ test('many saved notes come as they are scrolled to, and go once they are far', 
   }).toPass();
   await expect(last).toBeVisible();
 
-  // What is far off the screen uses no memory, and is there again before the user is.
+  // Notes far from the screen are removed to save memory, and rendered again when the user scrolls back.
   const first = page.getByText('All about note-39', { exact: true });
   await expect(first).not.toBeAttached();
   await list.evaluate((main) => {

@@ -228,7 +228,7 @@ test('a search without an answer says so', async ({ open }) => {
   await expect(told).toHaveText('1 note');
   await field(screen).press('Enter');
   await expect(button(screen, /Marguérite/)).toBeFocused();
-  // As a bank statement may write it.
+  // The same amount in another notation, as in a bank statement.
   await field(screen).fill('1240.50');
   await expect(button(screen, /Fare 1.240,50 €/)).toBeVisible();
   await field(screen).fill('never '.repeat(2000));

@@ -81,7 +81,7 @@ test('leads the keyboard to what comes by, and back to work after it is gone', a
   await button(page, 'Go to Loopy Lake').press('Enter');
   await button(page, /^Float on the water/).waitFor();
   await page.clock.pauseAt('2027-01-31T11:00');
-  // Of all that can happen there, a hot dog cart comes by.
+  // With this number, the event is the hot dog cart.
   await page.evaluate(() => {
     Math.random = () => 0.5;
   });
@@ -113,7 +113,7 @@ test('counts each touch once, whatever comes to lie under the finger', async ({ 
     await button(page, 'Glint of ore. Hit it').tap();
     await expect(button(page, new RegExp(` rock, ${left} hits? left`))).toBeVisible();
   }
-  // Of all that can happen there, a frog comes by.
+  // With this number, the event is the frog.
   await page.evaluate(() => {
     Math.random = () => 0.6;
   });
@@ -121,7 +121,7 @@ test('counts each touch once, whatever comes to lie under the finger', async ({ 
   await page.clock.runFor(600);
   await button(page, 'A frog would like a kiss').tap();
   await expect(button(page, 'A frog would like a kiss')).toHaveCount(0);
-  // The bare rock was never hit, until a screen reader presses it, which does so without a finger.
+  // None of the taps has hit the bare rock. A screen reader presses it now, which only sends a click.
   await page.clock.runFor(3000);
   await button(page, / rock, 3 hits left/).dispatchEvent('click');
   await expect

@@ -10,7 +10,7 @@ import { aNote, aPage, noteData } from '@/testing/notes';
 import { PHONE_FOLDER } from './folder';
 
 const subscribed = { remove: () => {} };
-/** What the phone calls when something arrives. */
+/** The listeners that the phone calls when something arrives. */
 const phone = {
   followLink: (_event: { url: string }) => {},
   tellOfArrival: () => {},
@@ -18,7 +18,7 @@ const phone = {
   link: null as string | null,
 };
 
-// The router's stand-in for this package hears of no link.
+// The router's own mock of this package never gets a link.
 Object.assign(jest.requireMock('expo-linking'), {
   addEventListener: (_name: string, listener: typeof phone.followLink) => {
     phone.followLink = listener;
@@ -27,7 +27,7 @@ Object.assign(jest.requireMock('expo-linking'), {
   getInitialURL: async () => phone.link,
 });
 
-/** What the phone's own half keeps until it is taken. */
+/** Texts and files from other applications, which wait until JavaScript takes them. */
 const sent: IncomingShare[] = [];
 const arrivals = {
   takeAll: () => sent.splice(0),
