@@ -1,4 +1,3 @@
-import { isListSegment } from '@/model/kinds';
 import { recordsWhere } from '@/model/layeredMap';
 import { titleIsEmpty } from '@/model/notes/emptiness';
 import { looseEndKey } from '@/model/notes/looseEndKey';
@@ -9,7 +8,7 @@ import type { Block, DayKey, Millis, NoteData, Page } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { compareDayKeys, dayKeyFor } from '@/model/time/dayKey';
 import { beginningOf } from '@/model/time/readWhen';
-import { itemTimesIn, notesRemindingFrom, openTimedItems, readItemTime } from './itemTimes';
+import { allItemTimesIn, itemTimesIn, notesRemindingFrom, openTimedItems } from './itemTimes';
 
 /** The first characters of every reminder's id. One item has one reminder. */
 export const REMINDER_PREFIX = 'item:';
@@ -86,7 +85,7 @@ function ofLatestCopies(
     (own(blocks, blockId) ?? comingById.get(blockId))?.dayKey ?? '';
   const [firstDay = ''] = repeating.map(noteDay).sort();
   const copies = [...findRepeating(blocks), ...coming].filter(({ dayKey }) => dayKey >= firstDay);
-  const lastDays = lastDaysOf(copies, new Set(repeating.map(({ title }) => title)));
+  const lastDays = findLastDays(copies);
   return reminders.filter((reminder) => {
     const { scheduleId, title, at } = reminder;
     return (lastDays.get(itemKey(scheduleId, title, at)) ?? '') <= noteDay(reminder);
@@ -96,18 +95,14 @@ function ofLatestCopies(
 const itemKey = (scheduleId: string | undefined, title: string, at: Millis | undefined) =>
   `${scheduleId} ${at} ${title}`;
 
-/** The day of the last copy with each item and time, for items with these titles. */
-function lastDaysOf(copies: readonly Block[], titles: ReadonlySet<string>) {
+/** The day of the last copy with each item and time. */
+function findLastDays(copies: readonly Block[]): ReadonlyMap<string, DayKey> {
   const days = new Map<string, DayKey>();
   for (const copy of copies) {
-    for (const { id, items } of copy.segments.filter(isListSegment)) {
-      for (const item of items) {
-        const title = visibleText(item.text).trim();
-        const time = titles.has(title) ? readItemTime(copy, id, item) : null;
-        if (!time) continue;
-        const key = itemKey(copy.scheduleId, title, beginningOf(time.when, time.day)?.getTime());
-        if (copy.dayKey > (days.get(key) ?? '')) days.set(key, copy.dayKey);
-      }
+    for (const { item, when, day } of allItemTimesIn(copy)) {
+      const at = beginningOf(when, day)?.getTime();
+      const key = itemKey(copy.scheduleId, visibleText(item.text).trim(), at);
+      if (copy.dayKey > (days.get(key) ?? '')) days.set(key, copy.dayKey);
     }
   }
   return days;

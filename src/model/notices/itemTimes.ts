@@ -75,26 +75,31 @@ function beganThatAfternoon({ createdAt }: Block, day: DayKey): ClockTime | null
   return time.hours >= 12 && dayKeyFor(createdAt) === day ? time : null;
 }
 
-type TimedItem = { readonly segId: string; readonly item: ListItem };
+type ItemInList = { readonly segId: string; readonly item: ListItem };
+
+const itemsIn = ({ segments }: Block): readonly ItemInList[] =>
+  segments
+    .filter(isListSegment)
+    .flatMap(({ id: segId, items }) => items.map((item) => ({ segId, item })));
 
 /** Only notes on a day remind, not those on a page or only in the Saved list. */
 export const mayRemind = ({ pageId, movedTo, standalone }: Block): boolean =>
   !(pageId || movedTo || standalone);
 
-export const openTimedItems = perRecord((block: Block): readonly TimedItem[] =>
-  mayRemind(block)
-    ? block.segments
-        .filter(isListSegment)
-        .flatMap(({ id: segId, items }) => items.map((item) => ({ segId, item })))
-        .filter(({ item }) => !item.done && namesTime(item))
-    : [],
+export const openTimedItems = perRecord((block: Block): readonly ItemInList[] =>
+  mayRemind(block) ? itemsIn(block).filter(({ item }) => !item.done && namesTime(item)) : [],
 );
 
-const readAll = (block: Block): readonly (TimedItem & ItemTime)[] =>
-  openTimedItems(block).flatMap(({ segId, item }) => {
-    const time = readItemTime(block, segId, item);
-    return time ? { segId, item, ...time } : [];
-  });
+type TimedItem = ItemInList & ItemTime;
+
+/** Reads the times of the items that `findItems` finds in a note, and caches them. */
+const cachedTimes = (findItems: (block: Block) => readonly ItemInList[]) =>
+  perRecord((block: Block): readonly TimedItem[] =>
+    findItems(block).flatMap(({ segId, item }) => {
+      const time = readItemTime(block, segId, item);
+      return time ? { segId, item, ...time } : [];
+    }),
+  );
 
 const notesFrom = (day: DayKey) =>
   recordsWhere((block: Block) => itemTimesIn(block).some((time) => time.day >= day));
@@ -103,7 +108,8 @@ const newCache = () => ({
   // The phone's settings decide what "3:15" and "5/4" mean: when they change, the cache is made anew.
   clock: clockPref(),
   date: phoneDate(),
-  itemTimes: perRecord(readAll),
+  openTimes: cachedTimes(openTimedItems),
+  allTimes: cachedTimes(itemsIn),
   from: '',
   find: notesFrom(''),
 });
@@ -115,8 +121,11 @@ function currentCache() {
 }
 
 /** When to remind of the open items in a note. */
-export const itemTimesIn = (block: Block): readonly (TimedItem & ItemTime)[] =>
-  currentCache().itemTimes(block);
+export const itemTimesIn = (block: Block): readonly TimedItem[] => currentCache().openTimes(block);
+
+/** The times of all items in a note, also of ticked ones and of a note that doesn't remind. */
+export const allItemTimesIn = (block: Block): readonly TimedItem[] =>
+  currentCache().allTimes(block);
 
 /** The notes, on any day, with reminders on this day or later. After an edit, only the edited note is read again. */
 export function notesRemindingFrom(blocks: NoteData['blocks'], day: DayKey): readonly Block[] {
