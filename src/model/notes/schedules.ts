@@ -104,7 +104,7 @@ export function comingCopies(
 
 const copiesAhead = perRecord((_: Schedule) => new Map<DayKey, Block>());
 
-/** The same record each time, so that its times are read only once. */
+/** Returns the same record each time, since `itemTimesIn` caches the times by record. */
 function copyAhead(schedule: Schedule, dayKey: DayKey): Block {
   const made = copiesAhead(schedule);
   const copy =
@@ -113,7 +113,7 @@ function copyAhead(schedule: Schedule, dayKey: DayKey): Block {
   return copy;
 }
 
-/** Its ids follow from schedule and day: two phones can both make it and tick items before they sync. */
+/** Derives all ids from schedule and day: two phones can both make the copy and tick items before they sync. */
 function makeCopy(schedule: Schedule, dayKey: DayKey, createdAt: Millis): Block {
   const id = copyId(schedule.id, dayKey);
   return {

@@ -32,8 +32,8 @@ const MAX_REMINDERS = 50;
 
 /**
  * The earliest reminders to come. `handled` are the keys of the items that were carried on or let go. `coming` are the
- * copies that repeating notes will get. They have as many places of their own: fifty appointments in May must not
- * silence tomorrow's alarm, nor the other way round.
+ * copies that repeating notes will get. `MAX_REMINDERS` applies to them and to the other notes separately: fifty
+ * appointments in May must not silence tomorrow's alarm, nor the other way round.
  */
 export function desiredReminders(
   data: NoteData,
@@ -168,7 +168,7 @@ function remindersOf(block: Block, now: Date): DesiredReminder[] {
   });
 }
 
-/** Without a title such as "Tomorrow", which is wrong on the day itself. */
+/** The note's title, but not one such as "Tomorrow", which is wrong on the day itself. */
 const noteTitle = ({ title }: Block) =>
   titleIsEmpty(title) || /^(?:today|tomorrow|tonight)$/i.test(title.trim())
     ? 'Vellumary'

@@ -60,7 +60,7 @@ export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<v
     for (const notice of toPlan) {
       const { lapses } = notice;
       const data = { clock: clockAt(notice.at), ...notice.data, ...(lapses && { lapses }) };
-      // One that the phone refuses must not keep the later ones from ringing. The next sync tries it again.
+      // If the phone refuses a notice, go on with the later ones. The next sync tries it again.
       await notifications.schedule({ ...notice, data }, notice.at).then(
         () => planned.add(notice.id),
         () => {},

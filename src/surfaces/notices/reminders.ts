@@ -86,6 +86,7 @@ function unmadeCopies(
   days: number,
 ): readonly Block[] {
   const missed = comingCopies(data, settings, addDays(today, -DAYS_BACK), DAYS_BACK);
+  // Before its last change, the note may not have repeated on these days.
   const changed = new Map(
     settings.schedules.map(({ id, createdAt, updatedAt }) => [
       id,
@@ -126,7 +127,7 @@ async function dismissSettled(): Promise<void> {
     ),
   );
   for (const { id, title } of shown) {
-    // One that hides its text still counts after the lock was turned off.
+    // A reminder that was delivered without its text stays after the user turned the lock off.
     const isCover = title === NOTICE_COVERS.reminder.title;
     if (!open.has(id) || (open.get(id) !== title && !isCover)) await notifications.dismiss(id);
   }
