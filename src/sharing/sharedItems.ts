@@ -1,5 +1,6 @@
 import { recordsWhere } from '@/model/layeredMap';
 import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
+import { stableList } from '@/model/stableList';
 import { blockShare } from './shareAccess';
 import type { Shareable, ShareKind } from './shareInfo';
 
@@ -22,9 +23,13 @@ export const sharedList = ({ blocks, pages }: NoteData): readonly SharedEntry[] 
   ...entriesOf('page', sharedPages(pages)),
 ];
 
-/** The shares whose notes contain photos: `createPhotoRelay` opens a channel for each. */
-export const relayShares = (data: NoteData): readonly ShareInfo[] =>
-  photosToShare(data.blocks).flatMap(({ id }) => blockShare(data, id) ?? []);
+/**
+ * The shares whose notes contain photos: `createPhotoRelay` opens a channel for each. The same list comes back as long as
+ * none of them changed.
+ */
+export const relayShares = stableList((data: NoteData): readonly ShareInfo[] =>
+  photosToShare(data.blocks).flatMap(({ id }) => blockShare(data, id) ?? []),
+);
 
 /** Whether the share belongs to another account than the one that is signed in. */
 export const boundElsewhere = ({ account }: ShareInfo, userId: string | undefined): boolean =>

@@ -195,7 +195,8 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     const stops = [
       share.subscribe(updateChannels),
       notes.subscribe(({ data }, before) => {
-        if (data !== before.data) updateChannels();
+        // Not on every keystroke: without a network, each call sends a request for each share.
+        if (relayShares(data) !== relayShares(before.data)) updateChannels();
       }),
     ];
     updateChannels();

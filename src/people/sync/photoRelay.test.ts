@@ -180,6 +180,12 @@ it('brings photos to a device that was started without a network, too', async ()
   const [annas, bos] = [photosOf(anna, { 'cake.jpg': '/9j/cake' }), photosOf(bo)];
   const stops = [annas.startPhotoRelay(), bos.startPhotoRelay()];
   await vi.waitFor(() => expect(bo.line.requests).toBeGreaterThan(before));
+  const tried = bo.line.requests;
+  for (const title of ['C', 'Ca', 'Cak', 'Cake']) {
+    bo.notes().setTitle('n1', title);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+  expect(bo.line.requests).toBe(tried);
   bo.line.trouble = null;
   bos.askForPhoto('n1', 'p');
   for (const device of [bo, anna]) await device.refreshAll();
