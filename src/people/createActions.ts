@@ -15,6 +15,7 @@ import { orFail } from './server/orFail';
 import { plainError } from './server/plainError';
 import type { ShareClient, ShareDevice } from './shareDevice';
 import type { createShareSync } from './sync/createShareSync';
+import { leaveShare } from './sync/leaveShare';
 import { sendable } from './sync/saveDoc';
 
 type Others = Pick<ReturnType<typeof createAccount>, 'loadInvites' | 'declineInvite'> &
@@ -88,12 +89,7 @@ export function createActions(device: ShareDevice, others: Others) {
       );
     }
     const server = await reach();
-    if (server) {
-      const rows = info.mine
-        ? server.from('shared_items').delete().eq('id', info.id)
-        : server.from('shared_members').delete().eq('item_id', info.id).eq('user_id', user?.id);
-      await orFail(rows);
-    }
+    if (server) await orFail(leaveShare(server, info, user?.id));
     notes.getState().changeNotes((data) => endShare(data, item));
   }
 

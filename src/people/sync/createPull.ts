@@ -8,6 +8,7 @@ import type { ShareDevice } from '../shareDevice';
 import type { ShareNotes } from './createShareNotes';
 import { fetchDocs } from './fetchDocs';
 import { type ItemRow, shareableOf } from './itemRows';
+import { leaveShare } from './leaveShare';
 import { listShares, type Shares } from './listShares';
 import { type ListedShare, planPull } from './planPull';
 
@@ -69,9 +70,11 @@ export function createPull(
     const { item, info } = listed;
     for (const step of planPull(notes.getState(), listed, Date.now())) {
       switch (step.do) {
-        case 'leave':
-          await leave(account, info);
+        case 'leave': {
+          const { error } = await leaveShare(account.server, info, account.user.id);
+          if (!error) setBase(info.id, null);
           break;
+        }
         case 'forget deletion': {
           const { settings, updateSettings } = notes.getState();
           const { [item.localId]: _, ...syncTombstones } = settings.syncTombstones;
@@ -114,14 +117,6 @@ export function createPull(
       role: mine ? 'owner' : (roles.get(id) ?? 'view'),
       ...(from && { from }),
     };
-  }
-
-  /** Leaves a share whose note the user has deleted, or ends it for all members if they own it. */
-  async function leave({ user, server }: Account, { id, mine }: { id: string; mine: boolean }) {
-    const { error } = mine
-      ? await server.from('shared_items').delete().eq('id', id)
-      : await server.from('shared_members').delete().eq('item_id', id).eq('user_id', user.id);
-    if (!error) setBase(id, null);
   }
 
   /** Ends local shares that the server doesn't list any more. */
