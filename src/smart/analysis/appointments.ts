@@ -1,15 +1,11 @@
-import { atStart } from '@/model/text/wordPattern';
-import { PAST_VERBS } from '@/smart/vocabulary/prose';
 import { IMPERATIVE_RE } from './listKind';
 import { list, type RowsProposal } from './proposal';
-import { CLAUSE_WORD_RE, hasSentenceBreak, words } from './textShape';
+import { CLAUSE_WORD_RE, hasSentenceBreak, PAST_OPENER_RE, words } from './textShape';
 import { holdsDate, holdsTime } from './whenPhrases';
 
 const REMIND_ME_RE = /^(?:please\s+)?remind me\b/i;
 /** 'Remind me why we open at 8am?', 'Call was at 3pm' */
 const NO_TASK_RE = /\?$|\s(?:is|are|was|were|broke|closed|rang|came)\b/i;
-const PAST_RE = atStart(PAST_VERBS);
-const isPast = (line: string) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line);
 
 /**
  * A checklist of lines with a time, since only list items have reminders. Matches if the user asks to be reminded, or if
@@ -32,14 +28,16 @@ export function appointments(lines: readonly string[]): RowsProposal | null {
 function isDaysList(lines: readonly string[]): boolean {
   const timed = lines.filter(isToCome);
   const others = lines.filter((line) => !isToCome(line));
-  if (lines.length < 2 || timed.length === 0 || others.some(isTold)) return false;
+  if (lines.length < 2 || timed.length === 0 || others.some(isProse)) return false;
   const loose = others.filter((line) => !IMPERATIVE_RE.test(line));
   const holdsTask = lines.some((line) => IMPERATIVE_RE.test(line));
   if (loose.length === 0) return holdsTask || lines.some(holdsDate);
   return holdsTask && timed.length >= 2 && loose.length * 2 <= lines.length;
 }
 
-const isTold = (line: string) =>
-  isPast(line) || NO_TASK_RE.test(line) || (CLAUSE_WORD_RE.test(line) && !IMPERATIVE_RE.test(line));
+const isNoTask = (line: string) => PAST_OPENER_RE.test(line) || NO_TASK_RE.test(line);
 
-const isToCome = (line: string) => holdsTime(line) && !isPast(line) && !NO_TASK_RE.test(line);
+const isToCome = (line: string) => holdsTime(line) && !isNoTask(line);
+
+const isProse = (line: string) =>
+  isNoTask(line) || (CLAUSE_WORD_RE.test(line) && !IMPERATIVE_RE.test(line));

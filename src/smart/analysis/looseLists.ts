@@ -2,11 +2,10 @@
 
 import { CODE_RE, LINK_RE } from '@/model/text/inlineLinks';
 import { readMark } from '@/model/text/listMarks';
-import { atStart, wordPattern } from '@/model/text/wordPattern';
+import { wordPattern } from '@/model/text/wordPattern';
 import { MONTH_NAME } from '@/model/time/dayWords';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import { FACT_LABELS } from '@/smart/vocabulary/listLabels';
-import { PAST_VERBS } from '@/smart/vocabulary/prose';
 import { isDish, isGrocery } from './groceries';
 import { isLetter } from './keepOut';
 import { endsWithNumber } from './labelledLines';
@@ -15,12 +14,18 @@ import { isReading } from './log';
 import { isMarked } from './markedLines';
 import { list, type RowsProposal, rows } from './proposal';
 import { splitSeries } from './splitSeries';
-import { CLAUSE_WORD_RE, END_PUNCT_RE, isOneLine, withoutRemarks, words } from './textShape';
+import {
+  CLAUSE_WORD_RE,
+  END_PUNCT_RE,
+  isOneLine,
+  PAST_OPENER_RE,
+  withoutRemarks,
+  words,
+} from './textShape';
 import { isVerse, isVerseLine } from './verse';
 import { holdsTime, startsWithTime } from './whenPhrases';
 
 const STATE_RE = /\b(?:was|were|is|are|isn['’]t|wasn['’]t)\b/i;
-const PAST_RE = atStart(PAST_VERBS);
 
 const BARE_TIME_RE = /^\d{1,2}:\d\d$/;
 
@@ -42,7 +47,7 @@ export function timedItems(text: string, lines: readonly string[]): RowsProposal
   const isList =
     timed >= 2 &&
     timed * 2 > items.length &&
-    !PAST_RE.test(first) &&
+    !PAST_OPENER_RE.test(first) &&
     items.every((item) => words(item) <= 10 && !STATE_RE.test(item) && !item.endsWith(':'));
   return isList ? list('checklist', items, isHeaded ? first : null) : null;
 }
@@ -144,8 +149,7 @@ function hasOwnHeading(text: string): boolean {
 
 /** Whether at least half of the lines tell what has happened: 'woke early', 'swam'. */
 const isDiary = (lines: readonly string[]) =>
-  lines.filter((line) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line)).length * 2 >=
-  lines.length;
+  lines.filter((line) => PAST_OPENER_RE.test(line)).length * 2 >= lines.length;
 
 /** A song repeats a line, a list doesn't: 'oh baby', 'oh baby'. */
 const isRefrain = (lines: readonly string[]) =>

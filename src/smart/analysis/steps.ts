@@ -11,6 +11,7 @@ import {
   isOneLine,
   linesOf,
   NARRATIVE_OPENER_RE,
+  PAST_OPENER_RE,
   stripEndPunct,
   words,
 } from './textShape';
@@ -60,7 +61,6 @@ function withoutRepeatedWord(lead: string, items: readonly string[]): RowsPropos
 }
 
 const JOINT_RE = /(?:,\s*|\s)(?:and after that|after that|and then|then)\s/i;
-const PAST_OPENER_RE = atStart(PAST_VERBS);
 const TOLD_RE = /\b(?:was|were|said|went|is|are)\b/i;
 /** 'the oven caught fire' */
 const PAST_RE = anywhere(PAST_VERBS);

@@ -2,7 +2,13 @@
 
 import { anywhere, atEnd, atStart } from '@/model/text/wordPattern';
 import { ABBREVIATIONS } from '@/smart/vocabulary/abbreviations';
-import { NARRATIVE_OPENERS, OWNERS, PRONOUNS, SENTENCE_WORDS } from '@/smart/vocabulary/prose';
+import {
+  NARRATIVE_OPENERS,
+  OWNERS,
+  PAST_VERBS,
+  PRONOUNS,
+  SENTENCE_WORDS,
+} from '@/smart/vocabulary/prose';
 
 /** Line ends as line feeds, no blanks at the end of a line or around the text. */
 export function normalise(text: string): string {
@@ -73,6 +79,8 @@ export const SENTENCE_WORD_RE = anywhere(`${SENTENCE_WORDS}, ${OWNERS}`);
 export const CLAUSE_WORD_RE = anywhere(SENTENCE_WORDS);
 /** A line that opens like a told story: 'We’re back', 'Then it rained'. */
 export const NARRATIVE_OPENER_RE = atStart(`${PRONOUNS}, ${NARRATIVE_OPENERS}`);
+/** A line that begins with a verb in the past: 'Paid the rent'. None of these verbs begins a task. */
+export const PAST_OPENER_RE = atStart(PAST_VERBS);
 
 /** Whether the text is a single statement on one line: no question, and no label with a colon. */
 export const isOneClause = (text: string) =>

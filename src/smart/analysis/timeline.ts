@@ -1,4 +1,4 @@
-import { atStart, wholly, wordPattern } from '@/model/text/wordPattern';
+import { wholly, wordPattern } from '@/model/text/wordPattern';
 import { findTimes } from '@/model/time/foundTimes';
 import {
   DAY_RANGE,
@@ -6,13 +6,20 @@ import {
   type TimeLabelSplit,
   tidyClockLabel,
 } from '@/model/time/timeLabels';
-import { HAPPENINGS, PAST_VERBS } from '@/smart/vocabulary/prose';
+import { HAPPENINGS } from '@/smart/vocabulary/prose';
 import { CHECK_IN, EVENT_PHRASES } from '@/smart/vocabulary/tasks';
 import { atBareHours, fillBareHours } from './bareHours';
 import { IMPERATIVE_RE } from './listKind';
 import { isTold } from './log';
 import { type RowsProposal, rows, type SegmentProposal } from './proposal';
-import { END_PUNCT_RE, hasSentenceBreak, linesOf, stripEndPunct, words } from './textShape';
+import {
+  END_PUNCT_RE,
+  hasSentenceBreak,
+  linesOf,
+  PAST_OPENER_RE,
+  stripEndPunct,
+  words,
+} from './textShape';
 import { inTimeOrder } from './timeOrder';
 import {
   endsWithDate,
@@ -103,11 +110,10 @@ const isOtherDay = ({ kind, text }: TimeLabelSplit) =>
   kind === 'clock' && !/\bto(?:day|night)$/i.test(text) && endsWithDate(text);
 
 const VERB_ALONE_RE = wholly(HAPPENINGS);
-const PAST_RE = atStart(PAST_VERBS);
 
 /** On one line, 'starts at 3pm and ends at 5pm' or 'took two at 8am' is a sentence, not a plan. */
 const isPartOfSentence = (text: string) =>
-  holdsTime(text) || VERB_ALONE_RE.test(text) || PAST_RE.test(text);
+  holdsTime(text) || VERB_ALONE_RE.test(text) || PAST_OPENER_RE.test(text);
 
 const NEXT_ROW_RE = /(?:[,;/&+]|\b(?:and|then))\s*(?:at\s+)?$/i;
 
