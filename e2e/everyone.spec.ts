@@ -6,6 +6,7 @@ import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
+import { touchScreen } from './support/touchScreen';
 import { putNoteAway } from './support/typing';
 
 const TODAY = '2026-03-02';
@@ -219,14 +220,9 @@ test('a mouse selects words, rows and whole notes without opening them', async (
 
 test('a finger on a note scrolls the day', async ({ open }) => {
   const page = await open(samples());
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    finger.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: y === undefined ? [] : [{ x: 100, y }],
-    });
-  await touch('touchStart', 500);
-  for (let y = 480; y >= 300; y -= 20) await touch('touchMove', y);
+  const touch = await touchScreen(page);
+  await touch('touchStart', { x: 100, y: 500 });
+  for (let y = 480; y >= 300; y -= 20) await touch('touchMove', { x: 100, y });
   await touch('touchEnd');
   const top = () => page.getByRole('main').evaluate((main) => main.scrollTop);
   await expect.poll(top).toBeGreaterThan(100);

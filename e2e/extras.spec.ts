@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
+import { touchScreen } from './support/touchScreen';
 import { putNoteAway } from './support/typing';
 
 const TODAY = '2027-01-31';
@@ -62,12 +63,10 @@ test('who pulls Today far gets something else to play with', async ({ open }) =>
   await putNoteAway(page);
   const geodes = heading(page, /GEODES/);
   await expect(geodes).toBeVisible();
-  const finger = await page.context().newCDPSession(page);
+  const touch = await touchScreen(page);
   const pull = async (distance: number) => {
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-      finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });
-    await touch('touchStart', 200);
-    for (let y = 220; y <= 200 + distance; y += 20) await touch('touchMove', y);
+    await touch('touchStart', { x: 200, y: 200 });
+    for (let y = 220; y <= 200 + distance; y += 20) await touch('touchMove', { x: 200, y });
     await touch('touchEnd');
   };
   // The browser follows pulls when the rest stands, so the first may come too early.

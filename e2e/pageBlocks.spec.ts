@@ -3,6 +3,7 @@ import type { Segment } from '@/model/records';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
+import { touchScreen } from './support/touchScreen';
 import { compose, paste } from './support/typing';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -180,15 +181,11 @@ test('a wide table scrolls sideways under the finger, and nothing else moves', a
   const box = await shown.boundingBox();
   if (!box) throw new Error('The table must be on screen.');
 
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
-    finger.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: x === undefined ? [] : [{ x, y: box.y + 20 }],
-    });
+  const touch = await touchScreen(page);
+  const y = box.y + 20;
   // A finger that waits for a slow machine would hold the note, and lift it.
-  const swipe = [touch('touchStart', 300)];
-  for (let x = 290; x >= 200; x -= 10) swipe.push(touch('touchMove', x));
+  const swipe = [touch('touchStart', { x: 300, y })];
+  for (let x = 290; x >= 200; x -= 10) swipe.push(touch('touchMove', { x, y }));
   await Promise.all([...swipe, touch('touchEnd')]);
   await expect.poll(() => left('Tuesday')).toBeLessThan(before - 40);
   expect(await left('Plans')).toBe(title);
@@ -284,16 +281,14 @@ test('a hand that rests on the paper doesn’t draw, and the pen beside it does'
   const box = await paper.boundingBox();
   if (!box) throw new Error('The paper must be on screen.');
 
-  const touches = await page.context().newCDPSession(page);
+  const touch = await touchScreen(page);
   const hand = { id: 1, x: box.x + 250, y: box.y + 150 };
   const pen = (x: number) => ({ id: 2, x: box.x + x, y: box.y + 40 });
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: object[]) =>
-    touches.send('Input.dispatchTouchEvent', { type, touchPoints: touchPoints as never });
-  await send('touchStart', hand);
-  await send('touchStart', hand, pen(50));
-  for (let x = 60; x <= 150; x += 10) await send('touchMove', hand, pen(x));
-  await send('touchEnd', hand);
-  await send('touchEnd');
+  await touch('touchStart', hand);
+  await touch('touchStart', hand, pen(50));
+  for (let x = 60; x <= 150; x += 10) await touch('touchMove', hand, pen(x));
+  await touch('touchEnd', hand);
+  await touch('touchEnd');
 
   const line = await paper.locator('path').last().boundingBox();
   expect(line?.x).toBeCloseTo(box.x + 50, -1);

@@ -1,4 +1,5 @@
 import { expect, test } from './support/test';
+import { touchScreen } from './support/touchScreen';
 import { putNoteAway } from './support/typing';
 
 test('a pull that is held throws the title away, and it comes back', async ({ open }) => {
@@ -6,14 +7,12 @@ test('a pull that is held throws the title away, and it comes back', async ({ op
   await putNoteAway(page);
   const top = async () =>
     (await page.getByRole('heading', { name: 'Vellumary' }).boundingBox())?.y ?? Number.NaN;
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });
+  const touch = await touchScreen(page);
 
   // The browser brings the tricks when the rest stands, so the first pull may come too early.
   await expect(async () => {
-    await touch('touchStart', 300);
-    for (let y = 320; y <= 640; y += 40) await touch('touchMove', y);
+    await touch('touchStart', { x: 200, y: 300 });
+    for (let y = 320; y <= 640; y += 40) await touch('touchMove', { x: 200, y });
     await page.clock.runFor(5000);
     expect(await top()).toBeGreaterThan(0);
     await touch('touchEnd');

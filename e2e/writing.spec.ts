@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Segment } from '@/model/records';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
+import { touchScreen } from './support/touchScreen';
 import { compose, paste, putNoteAway } from './support/typing';
 
 const NOW = '2026-03-02T09:00';
@@ -527,14 +528,12 @@ test('one note at a time is swiped open, and none while one is written', async (
     aNote('b', { segments: [text('Ask Ben')] }),
   ]);
   const page = await open({ now: NOW, notes });
-  const finger = await page.context().newCDPSession(page);
+  const touch = await touchScreen(page);
   const swipe = async (words: string) => {
     const { y = 0 } = (await page.getByText(words).boundingBox()) ?? {};
-    for (let x = 250; x >= 120; x -= 10) {
-      const type = x === 250 ? 'touchStart' : 'touchMove';
-      await finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: y + 8 }] });
-    }
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await touch('touchStart', { x: 250, y: y + 8 });
+    for (let x = 240; x >= 120; x -= 10) await touch('touchMove', { x, y: y + 8 });
+    await touch('touchEnd');
   };
   const remove = page.getByRole('button', { name: 'Delete note' });
   await swipe('Ask Ana');
