@@ -21,6 +21,17 @@ function filesIn(page: Page, path: string): Promise<Record<string, string>> {
   }, path.split('/'));
 }
 
+/** The names of the copies of the database, and of damaged databases that were set aside. */
+const copiesIn = async (page: Page) => Object.keys(await filesIn(page, 'databases'));
+
+/** Starts the application again, and waits until it has copied the database. */
+async function startWithCopy(page: Page): Promise<void> {
+  await page.reload();
+  await page.getByTestId('application').waitFor();
+  await page.clock.runFor(3000);
+  await expect.poll(() => copiesIn(page)).toContain('ruvo-last-good.db');
+}
+
 /** Writes nonsense over a part of the database, as a failing disk does, while no page has it open. */
 async function damageDatabase(page: Page, at: number): Promise<void> {
   await page.route('**/nothing', (route) => route.fulfill({ body: '', contentType: 'text/html' }));
@@ -53,19 +64,16 @@ for (const [part, at] of [
     open,
   }) => {
     const page = await open({ notes, settings: { onboarded: true }, now: '2026-03-02T09:00' });
-    const copies = async () => Object.keys(await filesIn(page, 'databases'));
-    await page.reload();
-    await page.getByTestId('application').waitFor();
-    await page.clock.runFor(3000);
-    await expect.poll(copies).toContain('ruvo-last-good.db');
-
+    await startWithCopy(page);
     const address = page.url();
     await damageDatabase(page, at);
     await page.goto(address);
     await expect(page.getByText('Your notes were restored')).toBeVisible();
     await page.getByRole('button', { name: 'OK' }).click();
     await expect(page.getByText('Tickets for Ada')).toBeVisible();
-    expect((await copies()).filter((name) => name.startsWith('ruvo-unreadable-'))).toHaveLength(1);
+    expect(
+      (await copiesIn(page)).filter((name) => name.startsWith('ruvo-unreadable-')),
+    ).toHaveLength(1);
 
     await page.reload();
     await page.getByTestId('application').waitFor();
@@ -77,12 +85,7 @@ test('says so when the notes are gone and their copies are damaged, and keeps th
   open,
 }) => {
   const page = await open({ notes, settings: { onboarded: true }, now: '2026-03-02T09:00' });
-  const copies = async () => Object.keys(await filesIn(page, 'databases'));
-  await page.reload();
-  await page.getByTestId('application').waitFor();
-  await page.clock.runFor(3000);
-  await expect.poll(copies).toContain('ruvo-last-good.db');
-
+  await startWithCopy(page);
   const address = page.url();
   await damageDatabase(page, 4096);
   await page.evaluate(async () => {
@@ -96,7 +99,7 @@ test('says so when the notes are gone and their copies are damaged, and keeps th
   await page.goto(address);
   await expect(page.getByText('Vellumary couldn’t read your notes')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
-  expect(await copies()).toEqual([expect.stringMatching(/^ruvo-unreadable-/)]);
+  expect(await copiesIn(page)).toEqual([expect.stringMatching(/^ruvo-unreadable-/)]);
   // Not the introduction for new users: the way to the backups is open.
   await page.getByRole('button', { name: 'Settings' }).click();
   await expect(page.getByText('Backups & Export')).toBeVisible();
@@ -125,8 +128,7 @@ test('a database with a damaged index gives way to a new one at the first save',
   open,
 }) => {
   const page = await open({ notes, settings: { onboarded: true }, now: '2026-03-02T09:00' });
-  const setAside = async () =>
-    Object.keys(await filesIn(page, 'databases')).filter((name) => name.includes('unreadable'));
+  const setAside = async () => (await copiesIn(page)).filter((name) => name.includes('unreadable'));
   const address = page.url();
   await damageDatabase(page, 12_288);
   // Each start writes when the application was left, and then so does the next one.
