@@ -289,23 +289,30 @@ it.each([
   },
 );
 
-it('brings a note back to its page on all devices when somebody wrote in it while it was deleted', () => {
-  vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });
-  const [phone, tablet, bo] = [start('phone', 'ann'), start('tablet', 'ann'), start('bo', 'bo')];
-  const server: Server = { version: 1, doc: docFor(START, PAGE) as ShareDoc };
-  const cloud: Cloud = new Map();
-  for (const device of [phone, tablet, phone]) sync(device, cloud);
-  vi.advanceTimersByTime(1000);
-  bo.notes().deleteBlock('m');
-  tablet.notes().setSegment('m', 'ml', () => aChecklist('ml', ['w4', 'w5']));
-  for (const device of [bo, phone, tablet, phone, tablet]) {
-    meet(device, server);
-    if (device !== bo) sync(device, cloud);
+it.each([
+  { page: 'its page', locked: false },
+  { page: 'its locked page', locked: true },
+])(
+  'brings a note back to $page on all devices when somebody wrote in it while it was deleted',
+  ({ locked }) => {
+    vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });
+    const [phone, tablet, bo] = [start('phone', 'ann'), start('tablet', 'ann'), start('bo', 'bo')];
+    if (locked) for (const { notes } of [phone, tablet]) notes().updatePage('p', { locked: true });
+    const server: Server = { version: 1, doc: docFor(START, PAGE) as ShareDoc };
+    const cloud: Cloud = new Map();
+    for (const device of [phone, tablet, phone]) sync(device, cloud);
     vi.advanceTimersByTime(1000);
-  }
-  meet(bo, server);
-  for (const device of [phone, tablet, bo]) expect(wordsIn(notesOn(device))).toContain('w5');
-});
+    bo.notes().deleteBlock('m');
+    tablet.notes().setSegment('m', 'ml', () => aChecklist('ml', ['w4', 'w5']));
+    for (const device of [bo, phone, tablet, phone, tablet]) {
+      meet(device, server);
+      if (device !== bo) sync(device, cloud);
+      vi.advanceTimersByTime(1000);
+    }
+    meet(bo, server);
+    for (const device of [phone, tablet, bo]) expect(wordsIn(notesOn(device))).toContain('w5');
+  },
+);
 
 it('deletes a note for good that had come back to its page before', () => {
   vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });

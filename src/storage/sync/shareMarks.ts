@@ -22,7 +22,7 @@ import { type Entries, entryOf, withChanges } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Block, NoteData, Page } from '@/model/records';
 import type { Settings } from '@/model/settings';
-import { isAlone } from '@/sharing/applyDoc';
+import { isKeptFrom } from '@/sharing/applyDoc';
 import { knownShare } from '@/sharing/shareBases';
 import { notesIn, type ShareDoc } from '@/sharing/shareDoc';
 import { type SharedEntry, sharedList } from '@/sharing/sharedItems';
@@ -59,9 +59,9 @@ export function withShareMarks<T extends KnownNotes>(
 }
 
 /**
- * The notes that others have taken off a shared page since the last pass. They are now in the user's Saved list, and only
- * that place follows from the share. If the user's other device has a later version, in which the note is back on the page,
- * that one wins.
+ * The notes that others have taken off a shared page since the last pass. They are now in the user's Saved list, or on a
+ * locked page of their own if the shared one is locked, and only this place follows from the share. If the user's other
+ * device has a later version, in which the note is back on the shared page, that one wins.
  */
 function takenOff(base: ShareDoc, last: KnownNotes | null, { blocks }: NoteData): Block[] {
   if (base.kind !== 'page' || !last) return [];
@@ -69,9 +69,9 @@ function takenOff(base: ShareDoc, last: KnownNotes | null, { blocks }: NoteData)
   const idsBefore = own(last.data.pages, base.page.id)?.blockIds ?? [];
   return idsBefore.flatMap((id) => {
     const note = own(blocks, id);
-    if (!note || !isAlone(note) || idsInBase.has(id)) return [];
-    const { dayKey, standalone, fromPage, saved } = note;
-    return { id, dayKey, standalone, fromPage, saved } as Block;
+    if (!note || !isKeptFrom(base.page.id, note) || idsInBase.has(id)) return [];
+    const { dayKey, pageId, standalone, fromPage, saved } = note;
+    return { id, dayKey, pageId, standalone, fromPage, saved } as Block;
   });
 }
 
