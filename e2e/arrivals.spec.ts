@@ -72,7 +72,7 @@ test('whoever comes with nothing in mind can write at once', async ({ open }) =>
   await page.keyboard.type('Plant the beans');
   await page.getByRole('button', { name: 'Done' }).click();
 
-  // Back after a moment, they find what they left.
+  // After a short absence, no new note opens.
   await page.reload();
   await expect(page.getByText('Plant the beans')).toBeVisible();
   await page.clock.runFor(1000);

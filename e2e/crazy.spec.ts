@@ -112,7 +112,7 @@ test('what celebrates a finished list is moved by the browser alone, and nothing
 }) => {
   const page = await open({ ...TODAY, settings: { ...CALM, crazyStyle: true } });
   await expect(page.getByRole('button', { name: 'Streak, 1 day' })).toBeVisible();
-  /** What flies now, and whatever of it the browser must style or lay out anew for each frame. */
+  /** The number of flying pieces, and their animated properties that need a new style or layout in each frame. */
   const flying = () =>
     page.evaluate(() => {
       const seen = [...document.querySelectorAll('[aria-hidden] *')].flatMap((piece) =>

@@ -9,7 +9,7 @@ const DAY = '2026-03-02';
 
 type Shown = { title: string; body?: string; onclick?: () => void; onclose?: () => void };
 
-/** A browser whose user answers so when asked, and which keeps what it was told to show. */
+/** Replaces the browser's notifications. `answer` is the user's reply when the application asks for permission. */
 async function letNotify(page: Page, answer: 'granted' | 'denied'): Promise<void> {
   await page.evaluate((says) => {
     const shown: Shown[] = [];

@@ -14,7 +14,7 @@ const notes = noteData([
   }),
 ]);
 
-/** A browser that understands speech by itself. What it hears is given by `say`. */
+/** Simulates the browser's speech recognition. `beginToSay` sets the words that it recognises. */
 async function giveEars(page: Page, allowed = true): Promise<void> {
   await page.context().addInitScript((mayListen) => {
     navigator.mediaDevices.getUserMedia = async () => {

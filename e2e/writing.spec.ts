@@ -399,7 +399,7 @@ test('whoever leaves a list and goes back to it at once goes on writing', async 
       ({ textContent }) => textContent === 'Done',
     );
     (done as HTMLElement).click();
-    // The note is left by then, and its rows are still fields.
+    // Now the editor has left the note, but its rows are still text fields.
     await Promise.resolve();
     (field as HTMLElement).focus();
   });

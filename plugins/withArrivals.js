@@ -1,5 +1,5 @@
-// Links, files and texts from other applications reach the activity in two ways. Both go through `modules/arrivals`
-// first, or they would be lost whenever Android has ended the application in the background.
+// Passes links, files and texts from other applications to `modules/arrivals`, when the activity is created and when it
+// gets a new intent. Otherwise they would be lost if Android has ended the application in the background.
 const { withMainActivity } = require('expo/config-plugins');
 
 const CREATED = '    super.onCreate(null)\n';

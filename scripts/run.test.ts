@@ -13,7 +13,7 @@ import { delimiter, join } from 'node:path';
 import { expect, it } from 'vitest';
 import { ROOT } from './lib/paths.ts';
 
-// Stands in for npm. Like `npm ci`, it takes a while, and only in the end writes what it has installed.
+// A fake npm. Like `npm ci`, it takes a while, and only writes the list of installed packages at the end.
 const NPM = `#!/bin/sh
 echo installs >> log
 sleep 2

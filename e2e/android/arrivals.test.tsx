@@ -104,7 +104,7 @@ it('opens a page once, however often its widget is tapped', async () => {
 /** As the phone's list of files calls them. */
 const FILE = 'primary%3ADownload%2F4711';
 
-/** How the phone's own half hands a file over: with its name, which the address doesn't tell. */
+/** Opens the screen for a file of another application. Its address doesn't contain its name, so that is passed, too. */
 const fileFrom = (provider: string) => {
   const uri = encodeURIComponent(`content://${provider}/document/${FILE}`);
   return { initialUrl: `/import-open?uri=${uri}&name=packing.txt` };

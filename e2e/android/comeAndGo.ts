@@ -3,7 +3,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 const listeners = new Set<(state: AppStateStatus) => void>();
 
-/** Lets a test say when the application comes to the front and goes, from before its start on. */
+/** Lets a test change the application's state with `goTo`. Call it before the application starts. */
 export function holdAppState(): void {
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
     listeners.add(listener as never);

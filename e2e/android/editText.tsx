@@ -1,5 +1,5 @@
-// The native half of a text field, after React Native's sources for Android: what it tells of a change,
-// and when it does what React asks of it. React Native's own half is the real one.
+// Simulates the native part of a text field, as React Native's sources for Android implement it: which events it sends,
+// and when it runs commands. The JavaScript part is the real one.
 import { Children, Component, createElement, isValidElement, type ReactNode } from 'react';
 
 type Props = {
@@ -10,10 +10,10 @@ type Props = {
   readonly [event: `on${string}`]: ((event: object) => void) | undefined;
 };
 
-/** The phone as its text fields see it. */
+/** The state that all text fields share: the focus, the keyboard and the rendering. */
 export const phone = {
   focused: null as EditText | null,
-  /** Each time the keyboard came and went. */
+  /** Whether the keyboard opened or closed, each time it did. */
   keyboard: [] as ('up' | 'down')[],
   asked: [] as { readonly field: EditText; readonly run: () => void; readonly isLate?: boolean }[],
   drawn: [] as (() => void)[],
@@ -24,8 +24,8 @@ export const phone = {
   },
 
   /**
-   * Does first what was asked of fields, then draws, and lets React go on last. What is asked of a field
-   * that isn't there yet is asked once more.
+   * Renders a frame: runs the commands for fields, then updates the views, then calls the animation frame callbacks. A
+   * command for a field that isn't mounted yet is tried once more in the next frame.
    */
   frame() {
     const { asked, drawn, waiting } = phone;
@@ -38,7 +38,7 @@ export const phone = {
     for (const callback of waiting.values()) callback(performance.now());
   },
 
-  /** A phone without any field, whose frames come one by one. */
+  /** Resets everything. From then on, `frame` renders each frame. */
   start() {
     const fresh = { focused: null, keyboard: [], asked: [], drawn: [], waiting: new Map() };
     Object.assign(phone, fresh);
@@ -60,14 +60,14 @@ const textOf = (node: ReactNode): string =>
     )
     .join('');
 
-/** Asked for late, because this is itself a part of it. */
+/** Loaded when it is needed, because React Native's text field imports this file. */
 const fieldState = () => jest.requireActual('react-native').TextInput.State;
 
 export class EditText extends Component<Props> {
   text = '';
   caret = { start: 0, end: 0 };
   isThere = false;
-  /** React forgets a field before the phone takes it away, and hears nothing more of it. */
+  /** False once React has unmounted the field. The phone removes it later, but its events are ignored. */
   private isKnown = true;
   private toldCaret = this.caret;
   private changes = 0;
@@ -99,7 +99,7 @@ export class EditText extends Component<Props> {
     });
   }
 
-  /** The caret keeps its distance to the end. Text that was drawn before the latest letter is dropped. */
+  /** Shows React's text, unless the user has typed since. The caret keeps its distance to the end. */
   private draw() {
     const { children, mostRecentEventCount } = this.props;
     const text = textOf(children);
@@ -132,7 +132,7 @@ export class EditText extends Component<Props> {
     if (this.isThere && this.isKnown) this.props[event]?.({ nativeEvent });
   }
 
-  /** Puts text in the place of the selection and of so many characters before it. */
+  /** Replaces the selection, and `deleted` characters before it, with a text. */
   edit(text: string, deleted = 0) {
     const { start, end } = this.caret;
     const from = Math.max(0, start - deleted);
@@ -163,7 +163,7 @@ export class EditText extends Component<Props> {
     if (changes >= this.changes) this.select(start, end);
   }
 
-  // What React Native gives to every element.
+  // React Native adds these methods to every element.
   focus = () => fieldState().focusTextInput(this);
   blur = () => fieldState().blurTextInput(this);
   measureInWindow = () => {};
@@ -171,7 +171,7 @@ export class EditText extends Component<Props> {
 
 const ask = (field: EditText, run: () => void) => void phone.asked.push({ field, run });
 
-/** What React Native asks of a field. */
+/** The commands that React Native sends to a field. */
 export const fieldCommands = {
   focus: (field: EditText) => ask(field, () => field.takeFocus()),
   blur: (field: EditText) => ask(field, () => field.loseFocus()),

@@ -1,5 +1,4 @@
-// The application is never done: it still waits for its next chance to tidy up when a test file ends.
-// Nothing of it may keep Jest from ending too.
+// Ends all timers after each test file. The application always has some, which would keep Jest from exiting.
 const { setTimeout: begin, clearTimeout: end } = globalThis;
 const begun = new Set<ReturnType<typeof setTimeout>>();
 

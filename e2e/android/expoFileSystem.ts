@@ -1,5 +1,5 @@
-// expo-file-system as far as the application uses it, over Node's own files. It refuses what the real
-// one refuses.
+// Implements the parts of expo-file-system that the application uses with Node's file system. It throws errors in the
+// same cases as the real one.
 import {
   appendFileSync,
   closeSync,
@@ -18,7 +18,7 @@ import { basename, dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { PHONE_FOLDER } from './folder';
 
-/** Another application answers for its files by their names, from the phone's own folder. */
+/** Files of other applications (`content:`) are read from the test's folder, by their names. */
 const pathOf = (address: string) =>
   address.startsWith('content:') ? join(PHONE_FOLDER, basename(address)) : fileURLToPath(address);
 

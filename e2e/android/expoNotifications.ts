@@ -1,27 +1,26 @@
-// expo-notifications and expo-task-manager as far as the application uses them: what their native side
-// keeps, and what it hands over.
+// Simulates the parts of expo-notifications and expo-task-manager that the application uses.
 import type * as Notifications from 'expo-notifications';
 import type { TaskManagerTaskExecutor } from 'expo-task-manager';
 
 type Input = Notifications.NotificationRequestInput;
 
-/** What the phone knows of the application's notifications. */
+/** The phone's state: scheduled and visible notifications, and background tasks. */
 export const tray = {
   scheduled: new Map<string, Input>(),
-  /** What stands among the phone's notifications, with its buttons. */
+  /** The visible notifications. `buttons` has the labels for each category. */
   shown: new Map<string, Input>(),
   buttons: new Map<string, readonly string[]>(),
   dismissed: [] as string[],
   tasks: new Map<string, TaskManagerTaskExecutor>(),
 
-  /** Starts the application without a screen. Ends when it has done what it wanted. */
+  /** Runs the background tasks, as when the phone starts the application without a screen. */
   async wake(data: unknown): Promise<void> {
     for (const [taskName, run] of tray.tasks) {
       await run({ data, error: null, executionInfo: { eventId: '1', taskName } });
     }
   },
 
-  /** Presses a button under a notification of a closed application. Its data then comes as text. */
+  /** Presses a button of a notification while the application is closed. Its data is then passed as JSON text. */
   press({ identifier = '', content }: Input, button: string): Promise<void> {
     const { data, ...words } = content;
     const request = { identifier, content: { ...words, dataString: JSON.stringify(data) } };

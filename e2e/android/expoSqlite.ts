@@ -1,4 +1,4 @@
-// expo-sqlite as far as the application uses it, over Node's own SQLite.
+// Implements the parts of expo-sqlite that the application uses with Node's SQLite.
 import { join } from 'node:path';
 import { backup, DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlite';
 import { PHONE_FOLDER } from './folder';

@@ -2,5 +2,5 @@ import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-/** The phone's storage for one run. */
+/** The simulated phone's storage, new for each test file. */
 export const PHONE_FOLDER = mkdtempSync(join(tmpdir(), 'vellumary-phone-'));

@@ -1,5 +1,5 @@
-// What the keys of Android's soft keyboards set off in the field that has the focus, in the order in which
-// React Native tells of it.
+// Types as Android's soft keyboards do. Each function sends the events of a key to the focused field, in React Native's
+// order.
 import { type EditText, phone } from './editText';
 
 function inField(press: (field: EditText) => void) {
@@ -10,7 +10,7 @@ function inField(press: (field: EditText) => void) {
 const tellKey = (field: EditText, key: string) => field.tell('onKeyPress', { key });
 
 export const keys = {
-  /** A letter of a word that the keyboard underlines until it is done. */
+  /** Types a letter of an unfinished word, which the keyboard underlines. */
   letter: (letter: string) =>
     inField((field) => {
       field.edit(letter);
@@ -25,7 +25,7 @@ export const keys = {
       if (deletes && underlined) tellKey(field, 'Backspace');
     }),
 
-  /** Of a real keyboard: the key is told first, and then what it deleted. */
+  /** Backspace on a real keyboard, which sends the key before the change. */
   hardwareBackspace: () =>
     inField((field) => {
       const deletes = field.caret.end > 0;
@@ -40,14 +40,14 @@ export const keys = {
       field.tell('onKeyDown', { key: 'Backspace' });
     }),
 
-  /** A word that was chosen or spoken. What may stand for it is cleared first. */
+  /** Inserts a suggested or spoken word. Keyboards first send a Backspace to clear the unfinished one. */
   word: (word: string) =>
     inField((field) => {
       tellKey(field, 'Backspace');
       field.edit(word);
     }),
 
-  /** No key at all: keyboards clear a field that they begin with. */
+  /** Begins to type in a field. Keyboards clear it first, which sends a Backspace although no key was pressed. */
   begin: () => inField((field) => tellKey(field, 'Backspace')),
 
   enter: () =>

@@ -24,7 +24,7 @@ it('offers to put a shopping list on the lock screen, and takes it off again', a
         title: 'Groceries',
         body: 'Milk\nBread\nSalt\n0 of 3 done',
         sticky: true,
-        // The phone's own half reads it.
+        // Native code reads this (see `withNoticeEnds`).
         data: { until: liveEndsAt(Date.now()) },
       },
       trigger: { channelId: 'lock-screen' },

@@ -7,7 +7,7 @@ import { PHONE_FOLDER } from './folder';
 
 const CACHE = join(PHONE_FOLDER, 'cache');
 
-/** The hidden page that is open. What it makes of files is tried in a browser. */
+/** The props of the hidden page that reads files, while it is open. Browser tests check how it reads them. */
 const mockOpen: { page: ReaderPageProps | null } = { page: null };
 jest.mock('@/platform/reader/ReaderPage', () => {
   const { useEffect } = require('react');

@@ -50,7 +50,7 @@ it('does what a reminder’s buttons say while the application is closed', async
   const wait = Number(again?.content.data?.at) - Date.now();
   expect(Math.abs(wait - 10 * MINUTE)).toBeLessThan(MINUTE);
 
-  // In another time zone everything is planned anew.
+  // When the time zone changes, the application schedules all notifications again.
   tray.scheduled.clear();
   await tray.wake({});
   expect([...tray.scheduled.keys()]).toEqual(['item:call1']);

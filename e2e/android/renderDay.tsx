@@ -15,7 +15,7 @@ const METRICS = {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 
-/** A day that holds these notes, and the bar over the keyboard. */
+/** Renders a day with these notes, and the toolbar above the keyboard. */
 export function renderDay(dayKey: string, notes: readonly Block[]) {
   useNotes.setState({ data: noteData(notes) });
   return render(

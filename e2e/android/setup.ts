@@ -1,5 +1,4 @@
-// What a phone provides and Node lacks. Each package brings its own stand-in; SQLite and files are
-// real ones.
+// Mocks the native modules that Node lacks. SQLite and files are real.
 jest.mock('react-native-keyboard-controller', () =>
   require('react-native-keyboard-controller/jest'),
 );
@@ -16,7 +15,7 @@ jest.mock('@react-native-community/datetimepicker', () => ({
 }));
 jest.mock('expo-speech-recognition', () => ({ ExpoSpeechRecognitionModule: {} }));
 
-// Reanimated's plain JavaScript module lacks one thing that its start asks for.
+// Reanimated's JavaScript module lacks a function that it calls at its start.
 jest.mock('react-native-reanimated/src/ReanimatedModule/js-reanimated/JSReanimated', () => {
   const module = jest.requireActual(
     'react-native-reanimated/src/ReanimatedModule/js-reanimated/JSReanimated',
@@ -28,13 +27,13 @@ jest.mock('react-native-reanimated/src/ReanimatedModule/js-reanimated/JSReanimat
   };
 });
 
-// Its stand-in for what moves knows values that belong to a view, and takes all others for plain ones.
+// Reanimated's mock of `makeMutable` doesn't return a shared value, but that of `useSharedValue` does.
 jest.mock('react-native-reanimated/mock', () => {
   const mock = jest.requireActual('react-native-reanimated/mock');
   return { ...mock, makeMutable: mock.useSharedValue };
 });
 
-// Of a text field only the native half is a stand-in.
+// Only the native part of text fields is a mock.
 jest.mock('react-native/Libraries/Components/TextInput/TextInput', () =>
   jest.requireActual('react-native/Libraries/Components/TextInput/TextInput'),
 );

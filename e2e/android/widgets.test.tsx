@@ -8,12 +8,12 @@ import { launch } from '@/storage/launch/launch';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { tray } from './expoNotifications';
 
-// For a widget alone, the phone draws nothing of the application.
+// The phone starts the application only for a widget, without its screens.
 jest.mock('expo-router/entry', () => ({}));
 
 type Tree = { props: Record<string, unknown>; children?: Tree[] };
 
-/** The home screen: it starts the application for a widget, and draws what it gets back. */
+/** The simulated home screen. `run` starts the application for a widget, and `tree` is the view that it returned. */
 const home = {
   tree: null as Tree | null,
   redrawn: new Set<string>(),
