@@ -52,8 +52,14 @@ const lock = join(root, '.installing');
 function takeLock() {
   const taken = statSync(lock, { throwIfNoEntry: false });
   if (taken && Date.now() - taken.mtimeMs < 15_000) return false;
-  writeFileSync(lock, '');
-  return true;
+  if (taken) rmSync(lock, { force: true });
+  try {
+    // `wx` fails if another command has created the file in the meantime.
+    writeFileSync(lock, '', { flag: 'wx' });
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 /** Installs the packages. Two installations at once would delete each other's files, so a second command waits. */

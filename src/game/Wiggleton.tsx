@@ -4,12 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { Lively } from '@/backdrops/moving/Lively';
 import type { AreaId, MapPlace, PlaceId } from '@/model/game/places';
 import type { Millis } from '@/model/records';
-import { currentAppState, onAppState } from '@/platform/appState';
+import { onAppState } from '@/platform/appState';
 import { now } from '@/platform/clock';
 import { every } from '@/platform/clock/every';
 import { useEffects } from '@/play/effects/effects';
 import { whileAttended } from '@/ui/motion/whileAttended';
 import { useNearScreen } from '@/ui/scroll/nearScreen';
+import { useAppState } from '@/ui/timing/useAppState';
 import { Coin } from './art/Thing';
 import { GameText } from './kit/GameText';
 import { useSave } from './kit/saved';
@@ -106,8 +107,7 @@ function OpenPlace(props: Omit<ComponentProps<typeof PlaceView>, 'now' | 'isSeen
 
 /** Whether Today is in front, with nothing over it, and the user seems to be there. */
 function useIsPlayed(): boolean {
-  const [inFront, setInFront] = useState(() => currentAppState() === 'active');
-  useEffect(() => onAppState((state) => setInFront(state === 'active')), []);
+  const inFront = useAppState() === 'active';
   const [isAttended, setAttended] = useState(true);
   useEffect(
     () =>

@@ -29,6 +29,10 @@ const WRONG_MS: Millis = 24 * 60 * 60_000;
  */
 export const possibleTime = (time: Millis): Millis => (time > Date.now() + WRONG_MS ? 0 : time);
 
+/** Compares two pages by their own latest change, without their notes. The latest comes first. */
+export const latestFirst = (a: Page, b: Page): number =>
+  possibleTime(b.updatedAt) - possibleTime(a.updatedAt);
+
 /** The latest change to a note of each page. */
 const latestEdits = perRecord((pageNotes: readonly Block[]) => {
   const latest = new Map<string, Millis>();

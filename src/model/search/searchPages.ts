@@ -1,4 +1,4 @@
-import { possibleTime } from '@/model/pages/pageOrder';
+import { latestFirst } from '@/model/pages/pageOrder';
 import { pageBlocks } from '@/model/pages/pages';
 import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData, Page } from '@/model/records';
@@ -19,8 +19,8 @@ const foldedHead = perRecord(({ title, subtitle, tags = [] }: Page) => ({
   tags: fold(tags.join(' ')),
 }));
 
-const latestFirst = perRecord((pages: NoteData['pages']) =>
-  Object.values(pages).sort((a, b) => possibleTime(b.updatedAt) - possibleTime(a.updatedAt)),
+const sortedByEdit = perRecord((pages: NoteData['pages']) =>
+  Object.values(pages).sort(latestFirst),
 );
 
 /** The notes of a page to search: none for a locked one. */
@@ -39,7 +39,7 @@ export function searchPages(
   const words = searchWords(query);
   if (words.length === 0 && !kind) return [];
   const isNamed = (page: Page) => words.some((word) => foldedHead(page).title.includes(word));
-  const pages = latestFirst(data.pages);
+  const pages = sortedByEdit(data.pages);
   const hits: PageHit[] = [];
   for (const named of [true, false]) {
     for (const page of pages) {

@@ -10,7 +10,7 @@ import {
   inFolder,
   pageFolders,
 } from '@/model/pages/folders';
-import { possibleTime } from '@/model/pages/pageOrder';
+import { latestFirst } from '@/model/pages/pageOrder';
 import type { Millis, Page } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
@@ -136,9 +136,7 @@ function PageChoice({ page, picked, onPress }: PageChoiceProps) {
 function looseFirst(pages: readonly Page[]): Page[] {
   const isFiled = new Map(pages.map((page) => [page, Number(pageFolders(page).length > 0)]));
   const filed = (page: Page) => isFiled.get(page) ?? 0;
-  return [...pages].sort(
-    (a, b) => filed(a) - filed(b) || possibleTime(b.updatedAt) - possibleTime(a.updatedAt),
-  );
+  return [...pages].sort((a, b) => filed(a) - filed(b) || latestFirst(a, b));
 }
 
 function filePages(ids: readonly string[], folder: string): void {

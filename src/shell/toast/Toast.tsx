@@ -1,5 +1,5 @@
 import { useSegments } from 'expo-router';
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   type GestureResponderEvent,
   Platform,
@@ -13,13 +13,13 @@ import { ACCESSORY_HEIGHT } from '@/editor/column/accessoryHeight';
 import { WritingSurface } from '@/editor/field/WritingSurface';
 import { own } from '@/model/own';
 import { announce } from '@/platform/announce';
-import { currentAppState, onAppState } from '@/platform/appState';
 import { type ToastSpec, useUI } from '@/state/useUI';
 import { useWriting } from '@/state/useWriting';
 import { TOAST_SKINS, type ToastSkin } from '@/theme/catalogue/toastSkins';
 import { useTheme } from '@/theme/useTheme';
 import { glideIn, snapOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useAppState } from '@/ui/timing/useAppState';
 import { DIALOG_WIDTH, useSidebarRoom, useWide } from '@/ui/window/useWide';
 import { useIntroducing } from '../isIntroducing';
 import { actOnToast } from './actOnToast';
@@ -167,7 +167,7 @@ function useToastTimer({ id, message, actionLabel, durationMs }: ToastSpec) {
 /** Whether the user has left the application, or has yet to unlock it. */
 function useUnseen(): boolean {
   const isLocked = useUI((ui) => ui.appLocked);
-  return useSyncExternalStore(onAppState, currentAppState) !== 'active' || isLocked;
+  return useAppState() !== 'active' || isLocked;
 }
 
 const styles = StyleSheet.create({

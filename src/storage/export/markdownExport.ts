@@ -7,7 +7,7 @@ import { blocksForDay } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
 import { movedTitle } from '@/model/pages/moveNoteToPage';
 import { formatPageDate } from '@/model/pages/pageDate';
-import { possibleTime } from '@/model/pages/pageOrder';
+import { latestFirst } from '@/model/pages/pageOrder';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import { showTimelineLabels } from '@/model/plans/timelineMinutes';
 import type { Block, ColumnSide, NoteData, Page, Segment, TableRow } from '@/model/records';
@@ -26,7 +26,7 @@ export function toMarkdown(data: NoteData): string {
     return [`# ${formatDayMonthYear(dayKey)}`, ...notes];
   });
   const pages = Object.values(data.pages)
-    .toSorted((a, b) => possibleTime(b.updatedAt) - possibleTime(a.updatedAt))
+    .toSorted(latestFirst)
     .map((page) => pageParts(data, page, '##'));
   const homeless = valuesOf(data.blocks)
     .filter((block) => block.standalone)

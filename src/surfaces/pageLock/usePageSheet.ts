@@ -1,8 +1,8 @@
 import { useNavigation, useRoute, useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { lockedPageOf, type PageRef } from '@/model/pages/lockedPageOf';
-import { currentAppState, onAppState } from '@/platform/appState';
 import { useNotes } from '@/state/useNotes';
+import { useAppState } from '@/ui/timing/useAppState';
 import { type SheetState, sheetState } from './sheetState';
 import { usePageUnlocks } from './usePageUnlocks';
 
@@ -15,7 +15,7 @@ export function usePageSheet(ref: PageRef): SheetState {
   const unlocked = usePageUnlocks(({ ids }) => locked === null || ids.has(locked));
   // While the phone asks for its owner, the application isn't active, but the sheet needs no cover.
   const asking = usePageUnlocks((unlocks) => unlocks.asking);
-  const appState = useSyncExternalStore(onAppState, currentAppState);
+  const appState = useAppState();
   const state = sheetState(unlocked, locked !== null, asking ? 'active' : appState);
 
   const leave = useEffectEvent(useLeaveSheet());
