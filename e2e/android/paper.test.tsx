@@ -47,7 +47,6 @@ const mockPhone = {
 jest.mock('expo-image-picker', () => ({
   requestCameraPermissionsAsync: async () => ({ granted: true }),
   launchCameraAsync: () => mockPhone.takePicture(),
-  getPendingResultAsync: async () => null,
 }));
 jest.mock('expo-image-manipulator', () => ({
   ImageManipulator: {

@@ -1,5 +1,5 @@
-import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { existsSync, mkdirSync, readdirSync, utimesSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import * as picker from 'expo-image-picker';
 import { fireEvent, screen } from 'expo-router/testing-library';
@@ -17,7 +17,6 @@ jest.mock('expo-image-picker', () => ({
   requestCameraPermissionsAsync: jest.fn(),
   launchCameraAsync: jest.fn(),
   launchImageLibraryAsync: jest.fn(),
-  getPendingResultAsync: jest.fn(),
 }));
 
 /** Scales only what begins as a picture does. */
@@ -43,8 +42,7 @@ function pickerGives(content: string) {
   mkdirSync(CACHE, { recursive: true });
   writeFileSync(PICKED, content);
   const picked = { canceled: false, assets: [{ uri: pathToFileURL(PICKED).href }] };
-  const { launchCameraAsync, launchImageLibraryAsync, getPendingResultAsync } = picker;
-  for (const give of [launchCameraAsync, launchImageLibraryAsync, getPendingResultAsync]) {
+  for (const give of [picker.launchCameraAsync, picker.launchImageLibraryAsync]) {
     jest.mocked<() => Promise<unknown>>(give).mockResolvedValue(picked);
   }
 }
@@ -83,13 +81,28 @@ it('puts a photo that came by another way where a note looks for it', async () =
   expect(await photoExists('from-ana.jpg')).toBe(true);
 });
 
-it('finds the note of a photo during which the phone closed the application', async () => {
+it('puts a photo into its note if the phone ended the application while the camera was open', async () => {
   useNotes.setState({ data: noteData([aNote('walk', { title: 'Walk' })]) });
-  const never = new Promise(() => {});
-  void rememberNote('walk', never);
-  pickerGives('JPEG');
-  await bringLostPhoto();
+  // What the picker's package leaves in its folder: for the camera, it creates an empty file first.
+  const leave = (name: string, content: string, age = 0) => {
+    const path = join(CACHE, 'ImagePicker', name);
+    mkdirSync(dirname(path), { recursive: true });
+    writeFileSync(path, content);
+    const time = (Date.now() - age) / 1000;
+    utimesSync(path, time, time);
+  };
+  leave('of-another-day.jpeg', 'JPEG', 86_400_000);
+  const ended = new Promise(() => {});
   const segments = () => useNotes.getState().data.blocks.walk?.segments;
+
+  void rememberNote('walk', ended);
+  leave('cancelled.jpeg', '', -1000);
+  await bringLostPhoto();
+  expect(segments()).toEqual([]);
+
+  void rememberNote('walk', ended);
+  leave('taken.jpeg', 'JPEG', -1000);
+  await bringLostPhoto();
   expect(segments()).toMatchObject([{ type: 'photo', width: 1600 }]);
   await bringLostPhoto();
   expect(segments()).toHaveLength(1);

@@ -3,6 +3,7 @@ import { makeBlock } from '@/model/notes/makeBlock';
 import { own } from '@/model/own';
 import type { Segment } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
+import { now } from '@/platform/clock';
 import { keyValue } from '@/platform/keyValue';
 import { lostPhoto } from '@/platform/photos';
 import { useNotes } from '@/state/useNotes';
@@ -15,7 +16,8 @@ const KEY = 'photo-for-note';
  * close the application.
  */
 export async function rememberNote<T>(blockId: string, takePhoto: Promise<T>): Promise<T> {
-  await keyValue.set(KEY, blockId);
+  const since = now();
+  await keyValue.set(KEY, JSON.stringify({ blockId, since }));
   try {
     return await takePhoto;
   } finally {
@@ -27,10 +29,11 @@ export async function rememberNote<T>(blockId: string, takePhoto: Promise<T>): P
  * After such an end, puts the photo into its note, or into a new one if that note was still empty.
  */
 export async function bringLostPhoto(): Promise<void> {
-  const blockId = await keyValue.get(KEY);
-  if (!blockId) return;
+  const remembered = await keyValue.get(KEY);
+  if (!remembered) return;
   await keyValue.set(KEY, '');
-  const photo = await lostPhoto();
+  const { blockId, since } = JSON.parse(remembered);
+  const photo = await lostPhoto(since);
   if (!photo) return;
   const added: Segment = { id: newId(), type: 'photo', ...photo };
   const { data, addBlock } = useNotes.getState();

@@ -1,5 +1,5 @@
-import { File } from 'expo-file-system';
-import { getPendingResultAsync, launchImageLibraryAsync } from 'expo-image-picker';
+import { Directory, File, Paths } from 'expo-file-system';
+import { launchImageLibraryAsync } from 'expo-image-picker';
 import { PHOTO_MAX_EDGE } from '@/model/notes/photoSizes';
 import { files } from '@/platform/files';
 import { orTell, PHOTO_FAILURES, photoFiles, writePhoto } from './photoFiles';
@@ -20,9 +20,21 @@ async function choosePicture(): Promise<string | undefined> {
   return (await orTell(choice, PHOTO_FAILURES.unreadable)).assets?.[0]?.uri;
 }
 
-export const lostPhoto: LostPhoto = async () => {
-  const picked = await getPendingResultAsync();
-  return picked && 'assets' in picked ? keepPicked(picked.assets?.[0]?.uri) : null;
+/**
+ * The folder where the camera writes its picture. The package deletes the file when it has the result. But a result
+ * for a process that has ended never arrives, not even through the package's `getPendingResultAsync`.
+ */
+const pickedPictures = new Directory(Paths.cache, 'ImagePicker');
+
+export const lostPhoto: LostPhoto = async (since) => {
+  if (!pickedPictures.exists) return null;
+  const [latest] = pickedPictures
+    .list()
+    .filter((entry) => entry instanceof File)
+    // The package creates an empty file for the camera.
+    .filter(({ size, modificationTime }) => size > 0 && (modificationTime ?? 0) >= since)
+    .sort((a, b) => (b.modificationTime ?? 0) - (a.modificationTime ?? 0));
+  return keepPicked(latest?.uri);
 };
 
 async function keepPicked(picture: string | null | undefined, file?: string) {

@@ -1,4 +1,4 @@
-import type { PhotoFile } from '@/model/records';
+import type { Millis, PhotoFile } from '@/model/records';
 
 /** The photos of all notes and pages: JPEG files that are written once and never changed. */
 export type PhotoFiles = {
@@ -17,8 +17,8 @@ export type PhotoFiles = {
  */
 export type AddPhoto = (fromCamera?: boolean, file?: string) => Promise<PhotoFile | null>;
 
-/** The photo that the user was adding when the system ended the application, if any. */
-export type LostPhoto = () => Promise<PhotoFile | null>;
+/** The photo that the user took after `since` while the system ended the application, if any. */
+export type LostPhoto = (since: Millis) => Promise<PhotoFile | null>;
 
 /**
  * Stores the picture at an address: rotated upright, scaled down, and without metadata such as the place.
