@@ -13,8 +13,8 @@ const KEY = `        release {
         }
 `;
 
-const CHANGES = [
-  [/versionCode \d+/, "versionCode((findProperty('buildNumber') ?: '1').toInteger())"],
+const NUMBER = [/versionCode \d+/, "versionCode((findProperty('buildNumber') ?: '1').toInteger())"];
+const SIGNING = [
   [/signingConfigs \{\n/, (start) => start + KEY],
   [/(\n {8}release \{[^}]*?signingConfig )signingConfigs\.debug/, '$1signingConfigs.release'],
 ];
@@ -22,8 +22,9 @@ const CHANGES = [
 const withSigning = (config) =>
   withAppBuildGradle(config, (project) => {
     const { contents } = project.modResults;
-    if (contents.includes('VELLUMARY_KEYSTORE')) return project;
-    project.modResults.contents = CHANGES.reduce((text, [place, change]) => {
+    // A project that is generated again already has the signing, but its number is reset.
+    const changes = contents.includes('VELLUMARY_KEYSTORE') ? [NUMBER] : [NUMBER, ...SIGNING];
+    project.modResults.contents = changes.reduce((text, [place, change]) => {
       if (!place.test(text)) throw new Error(`app/build.gradle lacks ${place}`);
       return text.replace(place, change);
     }, contents);

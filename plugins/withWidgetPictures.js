@@ -63,7 +63,9 @@ const withEntry = (config) =>
       },
     ];
     for (const $ of entries) application.provider = putNamed(application.provider, { $ });
-    manifest.queries = [...(manifest.queries ?? []), { intent: [HOME] }];
+    const queries = manifest.queries ?? [];
+    const isKnown = JSON.stringify(queries).includes(JSON.stringify(HOME));
+    manifest.queries = isKnown ? queries : [...queries, { intent: [HOME] }];
     return project;
   });
 

@@ -1,6 +1,6 @@
 // Checks the Android build as far as possible without Android's own tools: builds the JavaScript bundle, generates the
 // native project, and looks for what the plugins must have added to it.
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { checkManifest } from './lib/checkManifest.ts';
@@ -118,7 +118,26 @@ async function checkNativeProject(folder: string) {
   if (missing.length > 0) throw new Trouble(missing.join('\n'));
   await checkManifest(join(folder, 'android/app/src/main/AndroidManifest.xml'));
   console.log('✓ Name, links, icons, permissions, and what others may start');
+
+  const android = join(folder, 'android');
+  const before = filesIn(android);
+  await must('Changes applied to an existing project', [...line, '--no-clean'], folder);
+  const changed = [...filesIn(android)].filter(([path, content]) => before.get(path) !== content);
+  if (changed.length > 0) {
+    throw new Trouble(
+      `Applied twice, the plugins change ${changed.map(([path]) => path).join(', ')}`,
+    );
+  }
 }
+
+/** The content of all files in a folder, by path. */
+const filesIn = (folder: string): ReadonlyMap<string, string> =>
+  new Map(
+    readdirSync(folder, { recursive: true, withFileTypes: true })
+      .filter((entry) => entry.isFile())
+      .map(({ parentPath, name }) => join(parentPath, name))
+      .map((path) => [path, readFileSync(path, 'latin1')]),
+  );
 
 /** Builds the bundle and its assets with the command that Android's build uses. */
 async function checkBundle(folder: string) {
