@@ -1,6 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { readPhoneClock } from '@/ui/time/useClockPref';
 import { useMinute } from '@/ui/time/useMinute';
 import { useTodayKey } from '@/ui/time/useTodayKey';
+
+const mockPhone = { timeZone: 'Europe/Berlin' };
+jest.mock('expo-localization', () => ({
+  getLocales: () => [],
+  getCalendars: () => [mockPhone],
+}));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -29,4 +36,16 @@ it('renews the time on the full minute, unless it is switched off', async () => 
   await pass(60_000);
   expect(running.result.current.getMinutes()).toBe(17);
   expect(stopped.result.current.getMinutes()).toBe(15);
+});
+
+it('tells the engine when the time zone has changed, as its dates would keep the old one', () => {
+  const readAgain = jest.fn();
+  Object.assign(globalThis.expo.modules, { VellumaryTimeZone: { readAgain } });
+  readPhoneClock();
+  readPhoneClock();
+  expect(readAgain).not.toHaveBeenCalled();
+  mockPhone.timeZone = 'Asia/Tokyo';
+  readPhoneClock();
+  readPhoneClock();
+  expect(readAgain).toHaveBeenCalledTimes(1);
 });

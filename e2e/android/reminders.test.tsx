@@ -52,6 +52,9 @@ it('does what a reminder’s buttons say while the application is closed', async
 
   // When the time zone changes, the application schedules all notifications again.
   tray.scheduled.clear();
+  const readAgain = jest.fn();
+  Object.assign(globalThis.expo.modules, { VellumaryTimeZone: { readAgain } });
   await tray.wake({});
+  expect(readAgain).toHaveBeenCalled();
   expect([...tray.scheduled.keys()]).toEqual(['item:call1']);
 });

@@ -1,5 +1,6 @@
 import type { NotificationTaskPayload } from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
+import { readTimeZone } from '../locale/timeZone';
 import { readResponse } from './readResponse';
 import type { WorkWhileClosed } from './types';
 
@@ -7,6 +8,8 @@ import type { WorkWhileClosed } from './types';
 export const CLOSED_TASK = 'notices';
 
 export const workWhileClosed: WorkWhileClosed = ({ onAnswer, onTimeZone }) =>
-  defineTask<NotificationTaskPayload>(CLOSED_TASK, ({ data }) =>
-    'actionIdentifier' in data ? onAnswer(readResponse(data)) : onTimeZone(),
-  );
+  defineTask<NotificationTaskPayload>(CLOSED_TASK, ({ data }) => {
+    if ('actionIdentifier' in data) return onAnswer(readResponse(data));
+    readTimeZone();
+    return onTimeZone();
+  });

@@ -27,7 +27,7 @@ class ArrivalsModule : Module() {
 
     // React Native returns the link that opened the activity as often as it is asked.
     Function("forgetLink") {
-      appContext.currentActivity?.intent = Intent(Intent.ACTION_MAIN)
+      appContext.currentActivity?.setIntent(Intent(Intent.ACTION_MAIN))
     }
   }
 }
