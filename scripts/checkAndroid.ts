@@ -92,6 +92,7 @@ const LINKED = [
   'com.vellumary.appicon.AppIconModule',
   'com.vellumary.arrivals.ArrivalsModule',
   'com.vellumary.contacts.PhonePickerModule',
+  'com.vellumary.screen.ScreenModule',
   'com.vellumary.timezone.TimeZoneModule',
   'expo.modules.webview.DomWebViewModule',
 ];

@@ -1,3 +1,4 @@
+import { requireOptionalNativeModule } from 'expo';
 import { PixelRatio } from 'react-native';
 import {
   WidgetPreview as DrawnPreview,
@@ -45,6 +46,9 @@ export const Picture = ({ svg, width, height, style }: PictureProps) => (
   <SvgWidget svg={svg} style={{ ...style, width, height }} />
 );
 
+/** From `modules/screen`. */
+type Screen = { addListener(event: 'changed', listener: () => void): { remove(): void } };
+
 type HostInfo = Omit<WidgetInfo, 'fontScale'>;
 
 const infoOf = ({ widgetId, widgetName, height }: HostInfo): WidgetInfo => ({
@@ -75,6 +79,11 @@ export const widgetHost: WidgetHost = {
     registerWidgetConfigurationScreen(({ widgetInfo, renderWidget, setResult }) => (
       <Screen widget={infoOf(widgetInfo)} draw={renderWidget} end={setResult} />
     )),
+  onScreenChange: (listener) => {
+    const screen = requireOptionalNativeModule<Screen>('VellumaryScreen');
+    const subscription = screen?.addListener('changed', listener);
+    return () => subscription?.remove();
+  },
   redraw: (widgetName, draw) =>
     requestWidgetUpdate({ widgetName, renderWidget: (info) => draw(infoOf(info)) }),
 };

@@ -46,6 +46,7 @@ export const widgetHost: WidgetHost = {
   exists: false,
   listen: () => {},
   setUpWith: () => {},
+  onScreenChange: () => () => {},
   redraw: async () => {},
 };
 

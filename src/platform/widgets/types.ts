@@ -83,7 +83,12 @@ export type WidgetHost = {
   listen(onEvent: (event: WidgetEvent) => Promise<void>): void;
   /** Sets the screen on which the user configures a new widget. */
   setUpWith(screen: ComponentType<WidgetSetupProps>): void;
-  /** Redraws all widgets of a name. */
+  /**
+   * Calls the listener whenever the screen is turned or resized, also while the application is closed. Returns what
+   * stops it.
+   */
+  onScreenChange(listener: () => void): () => void;
+  /** Redraws all widgets of a name, in the size that they have while the screen is held as now. */
   redraw(name: string, draw: (widget: WidgetInfo) => Drawing): Promise<void>;
 };
 

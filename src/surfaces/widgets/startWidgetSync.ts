@@ -1,5 +1,5 @@
 import type { Millis, NoteData } from '@/model/records';
-import { onAppState } from '@/platform/appState';
+import { currentAppState, onAppState } from '@/platform/appState';
 import { after } from '@/platform/clock';
 import { widgetHost } from '@/platform/widgets';
 import { useNotes } from '@/state/useNotes';
@@ -56,10 +56,15 @@ export function startWidgetSync(): () => void {
     // Android stops the timers of an application in the background.
     if (state === 'background') publish();
   });
+  // The user held the phone sideways, left the application, and turned it back: the home screen is upright.
+  const stopScreen = widgetHost.onScreenChange(() => {
+    if (currentAppState() !== 'active') publishAll();
+  });
   publishAll();
   return () => {
     cancel();
     stopNotes();
     stopAppState();
+    stopScreen();
   };
 }

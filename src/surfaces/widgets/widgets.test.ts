@@ -14,7 +14,9 @@ import { widgetTaskHandler } from './widgetTaskHandler';
 const phone = vi.hoisted(() => ({
   redrawn: [] as string[],
   isFull: false,
+  state: 'active' as AppState,
   tell: (_state: AppState) => {},
+  turn: () => {},
 }));
 vi.mock('react-native', () => ({ Platform: { OS: 'android' } }));
 vi.mock('@/platform/widgets', () => ({
@@ -23,6 +25,10 @@ vi.mock('@/platform/widgets', () => ({
   Picture: () => null,
   widgetHost: {
     exists: true,
+    onScreenChange: (listener: () => void) => {
+      phone.turn = listener;
+      return () => {};
+    },
     redraw: async (name: string) => {
       phone.redrawn.push(name);
     },
@@ -32,6 +38,7 @@ vi.mock('@/platform/notifications', async () => ({
   notifications: (await import('@/testing/phone')).phoneNotifications,
 }));
 vi.mock('@/platform/appState', () => ({
+  currentAppState: () => phone.state,
   onAppState: (listener: typeof phone.tell) => {
     phone.tell = listener;
     return () => {};
@@ -86,6 +93,11 @@ it('redraws just the widgets that show something else', () => {
   expect(redrawnBy(() => updatePage('trip', { locked: true }))).toEqual(['Page', 'Countdown']);
   expect(redrawnBy(() => updateSettings({ pageWidgets: { 3: 'gone' } }), 800)).toEqual(['Page']);
   expect(redrawnBy(() => phone.tell('active'))).toHaveLength(7);
+
+  // Turned back after the user has left, the phone shows them in another size.
+  expect(redrawnBy(() => phone.turn())).toEqual([]);
+  phone.state = 'background';
+  expect(redrawnBy(() => phone.turn())).toHaveLength(7);
 });
 
 const event = (widgetName: string, fields: Partial<WidgetEvent>): WidgetEvent => ({
