@@ -12,6 +12,8 @@ export const tray = {
   buttons: new Map<string, readonly string[]>(),
   dismissed: [] as string[],
   tasks: new Map<string, TaskManagerTaskExecutor>(),
+  /** The last answer, which the package also keeps for `listen`. */
+  answer: null as object | null,
 
   /** Runs the background tasks, as when the phone starts the application without a screen. */
   async wake(data: unknown): Promise<void> {
@@ -24,7 +26,8 @@ export const tray = {
   press({ identifier = '', content }: Input, button: string): Promise<void> {
     const { data, ...words } = content;
     const request = { identifier, content: { ...words, dataString: JSON.stringify(data) } };
-    return tray.wake({ actionIdentifier: button, notification: { date: 1, request } });
+    tray.answer = { actionIdentifier: button, notification: { date: 1, request } };
+    return tray.wake(tray.answer);
   },
 };
 
@@ -67,6 +70,8 @@ export const notifications = {
   setNotificationHandler: () => {},
   registerTaskAsync: async () => null,
   addNotificationResponseReceivedListener: () => ({ remove: () => {} }),
-  getLastNotificationResponse: () => null,
-  clearLastNotificationResponse: () => {},
+  getLastNotificationResponse: () => tray.answer,
+  clearLastNotificationResponse: () => {
+    tray.answer = null;
+  },
 };

@@ -39,6 +39,7 @@ it('does what a reminder’s buttons say while the application is closed', async
     tray.press(rung('call1'), 'item-snooze'),
   ]);
   expect(tray.dismissed.sort()).toEqual(['item:call0', 'item:call1']);
+  expect(tray.answer).toBeNull();
   expect(await onDisk()).toMatchObject([{ items: [{ done: true }, { done: false }] }]);
 
   expect([...tray.scheduled.keys()]).toEqual(['item:call1']);

@@ -8,8 +8,12 @@ import type { WorkWhileClosed } from './types';
 export const CLOSED_TASK = 'notices';
 
 export const workWhileClosed: WorkWhileClosed = ({ onAnswer, onTimeZone }) =>
-  defineTask<NotificationTaskPayload>(CLOSED_TASK, ({ data }) => {
-    if ('actionIdentifier' in data) return onAnswer(readResponse(data));
-    readTimeZone();
-    return onTimeZone();
+  defineTask<NotificationTaskPayload>(CLOSED_TASK, async ({ data }) => {
+    if (!('actionIdentifier' in data)) {
+      readTimeZone();
+      return onTimeZone();
+    }
+    await onAnswer(readResponse(data));
+    // The package keeps the answer for when the user opens the application. By then the notice may have come again.
+    (await import('expo-notifications')).clearLastNotificationResponse();
   });
