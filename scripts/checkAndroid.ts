@@ -60,6 +60,7 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
   ],
   'app/src/main/AndroidManifest.xml': [
     'android:name=".TimeZoneReceiver"',
+    /".WidgetConfigurationActivity"[^>]* android:configChanges="[^"]*orientation[^"]*fontScale/,
     /".NoticeReceiver" android:exported="false">\s*<intent-filter>\s*<action android:name="expo\.modules\.notifications\.NOTIFICATION_EVENT"\/>\s*<action android:name="android\.intent\.action\.BOOT_COMPLETED"/,
     /notifications\.service\.NotificationsService" tools:node="remove"/,
     'android:name=".widget.Checklist"',
