@@ -39,6 +39,9 @@ class Entry {
   }
 }
 
+/** The bytes that still fit on the phone. */
+export const disk = { room: Number.POSITIVE_INFINITY };
+
 type Creation = { intermediates?: boolean; overwrite?: boolean; idempotent?: boolean };
 type Writing = { append?: boolean; encoding?: 'base64' };
 
@@ -62,7 +65,9 @@ export class File extends Entry {
     rmSync(this.path);
   }
   async write(content: string | Uint8Array, { append, encoding }: Writing = {}) {
-    const bytes = Buffer.from(content as string, encoding ?? 'utf8');
+    const whole = Buffer.from(content as string, encoding ?? 'utf8');
+    if (typeof content === 'string' && whole.length > disk.room) throw new Error('ENOSPC');
+    const bytes = whole.subarray(0, disk.room);
     if (append) appendFileSync(this.path, bytes);
     else writeFileSync(this.path, bytes);
   }

@@ -7,6 +7,7 @@ import { bringLostPhoto, rememberNote } from '@/editor/edits/lostPhoto';
 import { addPhoto, photoBase64, photoExists, writePhotoBase64 } from '@/platform/photos';
 import { useNotes } from '@/state/useNotes';
 import { aNote, noteData } from '@/testing/notes';
+import { disk } from './expoFileSystem';
 import { PHONE_FOLDER } from './folder';
 import { renderDay } from './renderDay';
 
@@ -71,6 +72,14 @@ it('tells why there is no photo, unless the user wanted none', async () => {
   cameraIs(false, false);
   await expect(addPhoto(true)).rejects.toThrow('Turn on the camera for Vellumary in Settings');
   expect(picker.launchCameraAsync).not.toHaveBeenCalled();
+});
+
+it('keeps no half of a photo when the phone is full', async () => {
+  pickerGives('JPEG');
+  disk.room = 3;
+  await expect(addPhoto(false, 'half.jpg')).rejects.toThrow('There may be no room left.');
+  disk.room = Number.POSITIVE_INFINITY;
+  expect(await photoExists('half.jpg')).toBe(false);
 });
 
 it('puts a photo that came by another way where a note looks for it', async () => {

@@ -1,6 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
+import { appendTo } from './appendTo';
 import { replaceFile } from './replaceFile';
-import type { Files, WritePiece } from './types';
+import type { Files } from './types';
 
 /** The ending of unfinished files, which are never listed. */
 const UNFINISHED = '.tmp';
@@ -19,11 +20,6 @@ async function writeWhole(path: string, produce: (file: File) => Promise<void>):
   }
 }
 
-const writerInto =
-  (file: File): WritePiece =>
-  (piece) =>
-    file.write(piece, { append: true });
-
 export const files: Files = {
   list: async (folder) => {
     const directory = new Directory(Paths.document, folder);
@@ -41,7 +37,7 @@ export const files: Files = {
     return pathsIn(new Directory(Paths.document), '').filter((path) => !path.endsWith(UNFINISHED));
   },
   read: async (path) => (fileAt(path).exists ? fileAt(path).text() : null),
-  write: (path, produce) => writeWhole(path, (file) => produce(writerInto(file))),
+  write: (path, produce) => writeWhole(path, (file) => produce(appendTo(file))),
   readBase64: async (path) => (fileAt(path).exists ? fileAt(path).base64() : null),
   writeBase64: (path, content) =>
     writeWhole(path, (file) => file.write(content, { encoding: 'base64' })),

@@ -2,6 +2,7 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 import type { Millis } from '@/model/records';
 import { now } from '../clock';
+import { appendTo } from '../files/appendTo';
 import type { ShareFile } from './types';
 
 export const shareFile: ShareFile = async ({ name, mimeType, title = name }, produce) => {
@@ -9,7 +10,7 @@ export const shareFile: ShareFile = async ({ name, mimeType, title = name }, pro
   const file = new File(newFolder(), name);
   file.create({ overwrite: true });
   try {
-    await produce((piece) => file.write(piece, { append: true }));
+    await produce(appendTo(file));
   } catch (error) {
     file.delete(); // The phone may be full.
     throw error;
