@@ -1,4 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { AccessibilityInfo, AppState, type AppStateStatus } from 'react-native';
+import '@/platform/appState';
+import { nextTurn } from '@/platform/nextTurn';
 import { readPhoneClock } from '@/ui/time/useClockPref';
 import { useMinute } from '@/ui/time/useMinute';
 import { useTodayKey } from '@/ui/time/useTodayKey';
@@ -48,4 +51,30 @@ it('tells the engine when the time zone has changed, as its dates would keep the
   readPhoneClock();
   readPhoneClock();
   expect(readAgain).toHaveBeenCalledTimes(1);
+});
+
+it('finishes long work after the user has left, although Android stops the timers', async () => {
+  const [[, tell] = []] = jest.mocked(AppState.addEventListener).mock.calls;
+  const go = (state: AppStateStatus) => (tell as (state: AppStateStatus) => void)(state);
+  jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockResolvedValue(false);
+  const steps: string[] = [];
+  const work = async () => {
+    for (const step of ['read', 'compare', 'send']) {
+      await nextTurn();
+      steps.push(step);
+    }
+  };
+  const done = work();
+  await Promise.resolve();
+  expect(steps).toEqual([]);
+  go('background');
+  await done;
+  expect(steps).toEqual(['read', 'compare', 'send']);
+
+  go('active');
+  void work();
+  await Promise.resolve();
+  expect(steps).toHaveLength(3);
+  await pass(1);
+  expect(steps.length).toBeGreaterThan(3);
 });

@@ -1,4 +1,5 @@
-import { AppState } from 'react-native';
+import { AccessibilityInfo, AppState } from 'react-native';
+import { waitForAnswers } from '../nextTurn';
 import type {
   CurrentAppState,
   OnAppState,
@@ -10,6 +11,13 @@ import type {
 // React Native has other states before the first screen. They count as background.
 const known = (state: string | null | undefined): State =>
   state === 'active' || state === 'inactive' ? state : 'background';
+
+const askPhone = () => AccessibilityInfo.isReduceMotionEnabled().catch(() => false);
+
+// Before all other listeners: what they start when the user leaves must be finished in the background.
+AppState.addEventListener('change', (state) =>
+  waitForAnswers(known(state) === 'background' ? askPhone : null),
+);
 
 export const currentAppState: CurrentAppState = () => known(AppState.currentState);
 
