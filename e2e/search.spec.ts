@@ -267,3 +267,16 @@ test('after many screens the last ones stand as they were left, and the way back
     if (turn < 3) expect(top).toBeGreaterThan(0);
   }
 });
+
+test('a note that was open is left when the search takes its keyboard', async ({ open }) => {
+  const screen = await open({ now: NOW });
+  await expect(screen.getByRole('textbox', { name: 'Note text' })).toBeFocused();
+  await screen.keyboard.type('Buy milk, eggs and bread');
+  await expect(screen.getByRole('toolbar', { name: 'Writing' })).toBeVisible();
+  await button(screen, 'Search').click();
+  await expect(field(screen)).toBeFocused();
+  await screen.keyboard.type('egg');
+  await expect(button(screen, /eggs/)).toBeVisible();
+  await expect(screen.getByRole('toolbar', { name: 'Writing' })).toHaveCount(0);
+  await expect(field(screen)).toHaveValue('egg');
+});

@@ -1,6 +1,7 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { type ComponentRef, useDeferredValue, useRef, useState } from 'react';
+import { type ComponentRef, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
+import { finishEdit } from '@/editor/edits/editSession';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { ScrollColumn } from '@/ui/scroll/ScrollColumn';
@@ -33,6 +34,8 @@ export function SearchScreen() {
   const total = found.pages.length + found.notes.length;
   const hits = useRef<ComponentRef<typeof View>>(null);
   const { limit, ...scroll } = useBatches(total, FIRST, STEP, true, [filter, query].join());
+  // The search field takes the keyboard from an open note. The keyboard stays, so nothing else ends the edit.
+  useEffect(finishEdit, []);
   return (
     <>
       <WayBack to="Search" />
