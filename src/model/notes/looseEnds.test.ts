@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { itemTimesIn } from '@/model/notices/itemTimes';
 import type { Block, NoteData } from '@/model/records';
 import { addDays } from '@/model/time/dayKey';
 import { inTimeZones } from '@/testing/inTimeZones';
@@ -83,6 +84,18 @@ describe('bringing items to today', () => {
     expect(texts(added.data, idA)).toEqual(['Call', 'Post']);
     expect(added.data.blocks[idA]).toMatchObject({ title: 'Errands', createdAt: NOW });
     expect(added.data.blocks[idB]?.title).toBe('Still to do');
+  });
+
+  it.each([
+    ['Monday', 'Monday'],
+    ['9 March', '9 March'],
+    ['Tomorrow', 'Today'],
+  ])('reminds today of what was on a list titled “%s”', (title, titleToday) => {
+    const planned = noteData([onDay('plan', 1, ['Call at 3pm'], { title })]);
+    const id = looseEndsId('plan', TODAY);
+    const list = addLooseEnds(planned, looseEnds(planned, TODAY, []), TODAY, NOW).data.blocks[id];
+    expect(list?.title).toBe(titleToday);
+    expect(list && itemTimesIn(list).map(({ day }) => day)).toEqual([TODAY]);
   });
 
   it('adds later ones to the same checklist', () => {

@@ -17,6 +17,7 @@ import { looseEndKey } from './looseEndKey';
 import { makeBlock, makeListSegment } from './makeBlock';
 import { standsOnToday } from './noteLists';
 import { blocksForDay, insertBlock, updateBlock } from './noteOperations';
+import { titleOnItsDay } from './titleOnItsDay';
 import { blockAllDone } from './writtenItems';
 import { dayToCarry, withWrittenDay } from './writtenOn';
 
@@ -107,7 +108,9 @@ export function addLooseEnds(
   let blockId = '';
   let made = 0;
   for (const [sourceId, group] of groupBySource(chosen)) {
-    const checklist = carried(group, own(data.blocks, sourceId));
+    const source = own(data.blocks, sourceId);
+    const title = titleOnItsDay(group[0]?.title ?? '');
+    const checklist = carried(group, source && { ...source, title });
     const id = looseEndsId(sourceId, today);
     const earlier = own(result.blocks, id);
     const grown = earlier && withMoreItems(earlier, checklist, today);
@@ -121,7 +124,7 @@ export function addLooseEnds(
       ...note,
       // The user may have moved the earlier note or changed its kind. Then add a new one.
       id: earlier ? note.id : id,
-      title: group[0]?.title || 'Still to do',
+      title: title || 'Still to do',
       segments: [checklist],
     };
     result = insertBlock(result, block, made);

@@ -1,7 +1,11 @@
 import { describe, expect, it } from 'vitest';
+import { desiredReminders } from '@/model/notices/desiredReminders';
 import { moveNoteToPage } from '@/model/pages/moveNoteToPage';
-import { aNote, aPage, noteData } from '@/testing/notes';
+import { isOnDay } from '@/model/plans/nowNext';
+import type { Block, NoteData } from '@/model/records';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { canMoveToTomorrow, moveBlockToDay, nextDayKey, undoMoveToDay } from './moveToDay';
+import { titleOnItsDay } from './titleOnItsDay';
 
 const TODAY = '2026-03-28';
 const TOMORROW = '2026-03-29';
@@ -41,6 +45,51 @@ describe('moving a note to another day', () => {
     const onPage = moved && moveNoteToPage(moved.data, 'a', { pageId: 'p' }, Date.now());
     expect(onPage && undoMoveToDay(onPage.data, moved.undo, Date.now())).toBe(onPage?.data);
   });
+});
+
+it('lets a plan for tomorrow be the plan for today once it has moved there', () => {
+  const rows = [{ id: 'r', label: '09:30', text: 'Exam' }];
+  const planned = noteData([
+    aNote('plan', {
+      dayKey: TODAY,
+      title: 'Tomorrow',
+      segments: [aChecklist('calls', ['Call at 3pm']), { id: 't', type: 'timeline', items: rows }],
+    }),
+  ]);
+  const evening = new Date(2026, 2, 28, 20);
+  const rings = (notes: NoteData) => desiredReminders(notes, evening).map(({ at }) => new Date(at));
+  const atThree = [new Date(2026, 2, 29, 15)];
+  expect(rings(planned)).toEqual(atThree);
+
+  const moved = moveBlockToDay(planned, 'plan', TOMORROW, 5);
+  const plan = moved?.data.blocks.plan as Block;
+  expect(plan.title).toBe('Today');
+  expect(isOnDay(plan, undefined, 'calls', TOMORROW)).toBe(true);
+  expect(moved && rings(moved.data)).toEqual(atThree);
+  expect(moved && undoMoveToDay(moved.data, moved.undo, 6).blocks.plan).toEqual({
+    ...planned.blocks.plan,
+    updatedAt: 6,
+  });
+});
+
+it.each(['Sat', 'Saturday jobs', '28 March', 'Today', 'Jobs'])(
+  'reminds on the next day of a list titled “%s” that was put off',
+  (title) => {
+    const segments = [aChecklist('calls', ['Call at 3pm'])];
+    const list = noteData([aNote('list', { dayKey: TODAY, title, segments })]);
+    const moved = moveBlockToDay(list, 'list', TOMORROW, 5);
+    const rings = moved && desiredReminders(moved.data, new Date(2026, 2, 28, 14));
+    expect(rings?.map(({ at }) => new Date(at))).toEqual([new Date(2026, 2, 29, 15)]);
+  },
+);
+
+it.each([
+  ['TOMORROW:', 'TODAY:'],
+  ['Packing for tmrw', 'Packing for today'],
+  ['Tomorrow’s plan', 'Today’s plan'],
+  ['Tomorrow Never Dies', 'Tomorrow Never Dies'],
+])('calls “%s” “%s” on its day', (title, onItsDay) => {
+  expect(titleOnItsDay(title)).toBe(onItsDay);
 });
 
 it('offers tomorrow only to ordinary notes of today', () => {

@@ -2,10 +2,17 @@ import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData } from '@/model/records';
 import { addDays } from '@/model/time/dayKey';
 import { insertOnDay, removeFromDay, updateBlock } from './noteOperations';
+import { titleOnItsDay } from './titleOnItsDay';
 import { putOnDay } from './writtenOn';
 
-/** The day a note left, and its place there. */
-export type DayMoveUndo = { readonly id: string; readonly from: DayKey; readonly index: number };
+/** The day a note left, and its place and title there. */
+export type DayMoveUndo = {
+  readonly id: string;
+  readonly from: DayKey;
+  readonly index: number;
+  /** Only if the title changed with the day. */
+  readonly title?: string;
+};
 
 export const nextDayKey = (dayKey: DayKey): DayKey => addDays(dayKey, 1);
 
@@ -22,30 +29,44 @@ export function moveBlockToDay(
   dayKey: DayKey,
   updatedAt: Millis,
 ): { readonly data: NoteData; readonly undo: DayMoveUndo } | null {
-  const from = own(data.blocks, id)?.dayKey;
+  const block = own(data.blocks, id);
+  const from = block?.dayKey;
   const index = from ? placeOnDay(data, from, id) : -1;
   if (!from || index < 0 || from === dayKey) return null;
-  return { data: place(data, id, dayKey, 0, updatedAt), undo: { id, from, index } };
+  const title = dayKey === nextDayKey(from) ? titleOnItsDay(block.title) : block.title;
+  const undo = { id, from, index, ...(title !== block.title && { title: block.title }) };
+  return { data: place(data, putOnDay({ ...block, title }, dayKey), from, 0, updatedAt), undo };
 }
 
 /** Moves the note back, unless it has left that day's list for a page or the Saved list since. */
 export function undoMoveToDay(
   data: NoteData,
-  { id, from, index }: DayMoveUndo,
+  { id, from, index, title }: DayMoveUndo,
   updatedAt: Millis,
 ): NoteData {
-  const dayKey = own(data.blocks, id)?.dayKey;
+  const block = own(data.blocks, id);
+  const dayKey = block?.dayKey;
   if (!dayKey || dayKey === from || placeOnDay(data, dayKey, id) < 0) return data;
-  return place(data, id, from, index, updatedAt);
+  const moved = putOnDay(block, from);
+  // The user may have given it another title since.
+  const isAsMoved = title !== undefined && block.title === titleOnItsDay(title);
+  return place(data, isAsMoved ? { ...moved, title } : moved, dayKey, index, updatedAt);
 }
 
 const placeOnDay = (data: NoteData, dayKey: DayKey, id: string) =>
   (own(data.days, dayKey) ?? []).indexOf(id);
 
-function place(data: NoteData, id: string, to: DayKey, index: number, updatedAt: Millis): NoteData {
-  const from = own(data.blocks, id)?.dayKey ?? to;
+/** Saves a note that came from another day, and puts it on the list of its own. */
+function place(
+  data: NoteData,
+  moved: Block,
+  from: DayKey,
+  index: number,
+  updatedAt: Millis,
+): NoteData {
+  const { id, dayKey } = moved;
   // A list from a damaged backup may name the note already: it must not stand there twice.
-  const days = removeFromDay(removeFromDay(data.days, from, id), to, id);
-  const moved = updateBlock(data, id, (block) => putOnDay(block, to), updatedAt);
-  return { ...moved, days: insertOnDay(days, to, id, index) };
+  const days = removeFromDay(removeFromDay(data.days, from, id), dayKey, id);
+  const changed = updateBlock(data, id, () => moved, updatedAt);
+  return { ...changed, days: insertOnDay(days, dayKey, id, index) };
 }

@@ -2,7 +2,7 @@ import { isListSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
 import type { Block, DayKey, ListItem, Segment, TextSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { listDay } from '@/model/time/listDay';
+import { dayAbove, listDay } from '@/model/time/listDay';
 import { findWhen, readWhen } from '@/model/time/readWhen';
 
 // `writtenOn` is the day on which a text was written, if that isn't the day of its note. So "tomorrow" keeps its
@@ -16,11 +16,11 @@ type Written = ListItem | TextSegment;
  */
 function dayToKeep(block: Block, segId: string, { text, writtenOn }: Written): DayKey | undefined {
   if (writtenOn || !text.trim()) return writtenOn;
-  const isForOther = () => listDay(block, segId, block.dayKey) !== block.dayKey;
+  const isBelowDay = () => dayAbove(block, segId, block.dayKey) !== null;
   const isForDay = visibleText(text)
     .split('\n')
     .map((line) => readWhen(line, block.dayKey))
-    .some(({ day, time }) => day !== null || (time !== null && isForOther()));
+    .some(({ day, time }) => day !== null || (time !== null && isBelowDay()));
   return isForDay ? block.dayKey : undefined;
 }
 
