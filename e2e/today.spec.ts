@@ -119,3 +119,17 @@ test('an empty Today can be coloured in', async ({ open }) => {
     await expect(letter).toHaveAttribute('fill', colour);
   }
 });
+
+for (const desk of [false, true]) {
+  const hand = desk ? 'a mouse' : 'a finger';
+  test(`${hand} on a note ${desk ? 'shows' : 'leaves away'} the button for its actions`, async ({
+    open,
+  }) => {
+    const page = await open({ notes: noteData([groceries]), now: NOW, desk });
+    const milk = page.getByRole('checkbox', { name: 'Milk' });
+    await (desk ? milk.click() : milk.tap());
+    await expect(milk).toBeChecked();
+    const menu = page.locator('[data-card-menu]');
+    await expect(menu).toHaveCSS('opacity', desk ? '1' : '0');
+  });
+}
