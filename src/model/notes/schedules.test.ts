@@ -103,6 +103,13 @@ inTimeZones(() => {
     });
     expect(ids(at(1, 12), 60)).toHaveLength(24);
   });
+
+  it('is announced by its text when it has no title', () => {
+    const segments = [{ id: 's', type: 'text', text: 'Take the pill at **8**' } as const];
+    const schedules = repeating([aSchedule('daily', { title: 'My Note', segments })]);
+    const [notice] = scheduleNotices(noteData([]), schedules, new Date(2026, 2, 28, 7));
+    expect(notice?.title).toBe('Take the pill at 8');
+  });
 });
 
 describe("a day's copies", () => {

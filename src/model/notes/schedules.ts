@@ -3,6 +3,7 @@ import { importId } from '@/model/importId';
 import { isSame } from '@/model/isSame';
 import { valuesOf } from '@/model/layeredMap';
 import { newId } from '@/model/newId';
+import { titleOrText } from '@/model/notices/topOfMind';
 import { withHalfDays } from '@/model/notices/withHalfDays';
 import { own } from '@/model/own';
 import { perRecord } from '@/model/perRecord';
@@ -202,7 +203,7 @@ export function scheduleNotices(
       return missingOn(data, repeating, dayKey).map((schedule) => ({
         id: `${SCHEDULE_NOTICE_PREFIX}${schedule.id}:${dayKey}`,
         at: morning.getTime(),
-        title: schedule.title.trim() || 'Your scheduled note',
+        title: titleOrText(schedule) || 'Your scheduled note',
         body: 'It’s back on Today, fresh and ready.',
       }));
     })

@@ -17,8 +17,8 @@ const MORE = ' and more';
 const clean = (raw: string) => visibleText(raw).replace(/\s+/g, ' ').trim();
 const isWritten = ({ text }: { readonly text: string }) => text.trim() !== '';
 
-/** The note's title, else the first line of its text. */
-function blockName({ title, segments }: Block): string {
+/** The note's title, else the first line of its text. Empty for a list without a title. */
+export function titleOrText({ title, segments }: Pick<Block, 'title' | 'segments'>): string {
   if (!titleIsEmpty(title)) return visibleText(title.trim());
   const text = segments.find((segment) => segment.type === 'text' && isWritten(segment));
   if (text?.type !== 'text') return '';
@@ -35,7 +35,7 @@ export function notePieces(block: Block): string[] {
   );
   // A list without open items is left out, its title too.
   if (pieces.length > 0 || isList) return pieces;
-  return [clean(blockName(block))].filter(Boolean);
+  return [clean(titleOrText(block))].filter(Boolean);
 }
 
 function segmentPieces(segment: Segment, block: Block): string[] {
@@ -57,7 +57,7 @@ function rowPieces(segment: RowSegment, block: Block): string[] {
       if (!amounts.some((amount) => amount.trim())) return [];
       // Amounts that can't be added up are listed behind the total: they are still to be paid.
       const sum = [formatTotal(sumAmounts(amounts)), ...uncounted(amounts)].join(' + ');
-      return [`${clean(blockName(block)) || 'Total'} ${sum}`];
+      return [`${clean(titleOrText(block)) || 'Total'} ${sum}`];
     }
     case 'tally':
       return segment.items.filter(isWritten).map(({ text, count }) => `${clean(text)} ${count}`);
