@@ -18,6 +18,25 @@ it('tells the next row on the day of the page only', () => {
   expect([next(2, 11), next(2, 14), next(1, 11)]).toEqual(['Lunch', '', '']);
 });
 
+it('tells on each day of a trip what comes next that day', () => {
+  const itinerary = [
+    ['Mon 2', 'Train'],
+    ['17:45', 'Dad picks me up'],
+    ['Tue 3', ''],
+    ['Wed 4', ''],
+    ['10:00', 'Brunch'],
+  ].map(([label = '', text = ''], index) => ({ id: `r${index}`, label, text }));
+  const trip = aPage('p', { date: { ...date, end: '2026-03-04' } });
+  const plan = aNote('n', {
+    pageId: 'p',
+    segments: [{ id: 't', type: 'timeline', items: itinerary }],
+  });
+  const nextAtNine = [2, 3, 4].map((day) =>
+    nextOnPage(noteData([plan], [trip]), trip, new Date(2026, 2, day, 9)),
+  );
+  expect(nextAtNine).toEqual(['Dad picks me up', '', 'Brunch']);
+});
+
 it('tells nothing of a locked page', () => {
   expect(next(2, 11, { locked: true })).toBe('');
 });

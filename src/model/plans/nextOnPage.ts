@@ -1,6 +1,6 @@
 import type { NoteData, Page, TimelineRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { pageTimeline, rowAfter, rowMinutes } from './timelineMinutes';
+import { pageTimeline, rowAfter, timelineMinutes } from './timelineMinutes';
 import { pageTime } from './timelineTime';
 
 /** The next row in the timeline of a page of today. */
@@ -11,7 +11,8 @@ export function nextRow(
 ): TimelineRow | undefined {
   const labels = rows.map(({ label }) => label);
   const time = pageTime(page, labels, now);
-  return time ? rows[rowAfter(rowMinutes(rows, time.startHint), time.minute)] : undefined;
+  if (!time) return undefined;
+  return rows[rowAfter(timelineMinutes(time.labels, time.startHint), time.minute)];
 }
 
 /**

@@ -1,11 +1,17 @@
 import { coversDay } from '@/model/pages/pageDate';
 import type { Page } from '@/model/records';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
+import { labelsOn } from './labelsOn';
 import { LAST_ROW_MINUTES, type NowApplies } from './nowNext';
 import { DAY, timelineMinutes } from './timelineMinutes';
 
-/** The present minute of a timeline's day, beyond 1440 when the timeline goes on after midnight. */
-export type TimelineTime = { readonly minute: number; readonly startHint?: string };
+export type TimelineTime = {
+  /** The present minute of the timeline's day, beyond 1440 when the timeline goes on after midnight. */
+  readonly minute: number;
+  readonly startHint?: string;
+  /** A label for each row, blank for the rows of other days. */
+  readonly labels: readonly string[];
+};
 
 /**
  * Null if the timeline isn't for the current day. `on` tells whether it is for a given day. After midnight,
@@ -18,12 +24,14 @@ export function timelineTime(
 ): TimelineTime | null {
   const minute = now.getHours() * 60 + now.getMinutes() + now.getSeconds() / 60;
   const today = dayKeyFor(now);
-  const night = on(addDays(today, -1));
-  if (night.applies && minute + DAY <= nightEndsAt(labels, night.startHint)) {
-    return { minute: minute + DAY, startHint: night.startHint };
+  const yesterday = addDays(today, -1);
+  const night = on(yesterday);
+  const lastLabels = night.applies ? labelsOn(labels, yesterday) : [];
+  if (minute + DAY <= nightEndsAt(lastLabels, night.startHint)) {
+    return { minute: minute + DAY, startHint: night.startHint, labels: lastLabels };
   }
   const day = on(today);
-  return day.applies ? { minute, startHint: day.startHint } : null;
+  return day.applies ? { minute, startHint: day.startHint, labels: labelsOn(labels, today) } : null;
 }
 
 /** The minute at which the rows after midnight are over, 0 if there are none. */

@@ -18,7 +18,7 @@ export function wrapEvents({ blocks, pages }: NoteData, now: Date): FunEvent[] {
     return block.segments.flatMap((segment) => {
       const labels = runSheetRows(segment)?.map(({ label }) => label) ?? [];
       const time = timelineTime(labels, now, (day) => nowAppliesToday(block, page, day));
-      const place = time && timelineNow(labels, time.minute, time.startHint);
+      const place = time && timelineNow(time.labels, time.minute, time.startHint);
       if (!place || place.now !== labels.length - 1 || place.next !== null) return [];
       const key = `wrap:${segment.id}:${dayKeyFor(now)}`;
       return { key, message: 'That’s a wrap 🎬', once: true };

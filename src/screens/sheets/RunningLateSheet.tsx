@@ -112,6 +112,6 @@ const Choice = ({ label, selected, onPress }: ChoiceProps) => (
 function currentRow(block: Block, page: Page, rows: TimelineRef['rows']): number {
   const labels = rows.map(({ label }) => label);
   const time = timelineTime(labels, new Date(), (day) => nowAppliesToday(block, page, day));
-  const place = time && timelineNow(labels, time.minute, time.startHint);
+  const place = time && timelineNow(time.labels, time.minute, time.startHint);
   return place?.now ?? place?.next ?? 0;
 }

@@ -32,7 +32,7 @@ export function runSheetAt(data: OpenNotes, page: Page, time: Millis): Steps {
   const labels = rows.map(({ label }) => label);
   const from = page.date?.from;
   const stands = pageTime(page, labels, new Date(time));
-  const at = stands && timelineNow(labels, stands.minute, from);
+  const at = stands && timelineNow(stands.labels, stands.minute, from);
   const shown = showTimelineLabels(
     labels.map((label) => label.trim()),
     from,

@@ -35,7 +35,7 @@ export function TimelineRows(props: TimelineRowsProps) {
   const today = useTodayKey();
   const labels = items.map((row) => row.label);
   const time = useTimelineDay(block, page, today, labels);
-  const marks = time && timelineNow(labels, time.minute, time.startHint);
+  const marks = time && timelineNow(time.labels, time.minute, time.startHint);
   const golden = useGoldenRows(block, items, page, today);
   const travel = useTravelChips(items, page, time);
 
