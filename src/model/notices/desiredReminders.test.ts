@@ -71,9 +71,15 @@ inTimeZones(() => {
       'Ana Monday 02:00',
     ];
     const others = ['Midnight in Paris', 'Plank 0:45', 'Run 5:30'];
-    const party = list('party', ['Toast on Friday at midnight']);
-    const [toast] = desiredReminders(noteData([party]), new Date(`${DAY}T22:01`));
-    expect(toast?.at).toBe(at('2026-03-07T00:00'));
+    const deadlines = [
+      'Toast on Friday at midnight',
+      'Essay Friday midnight',
+      'Midnight on Friday',
+    ];
+    const onFriday = desiredReminders(noteData([list('l', deadlines)]), new Date(`${DAY}T22:01`));
+    expect(onFriday.map((reminder) => reminder.at)).toEqual(
+      deadlines.map(() => at('2026-03-07T00:00')),
+    );
     const data = (time: string) =>
       noteData([list('late', [...items, ...others], { createdAt: at(`${DAY}T${time}`) })]);
     const nightly = (time: string) =>

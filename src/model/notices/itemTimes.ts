@@ -42,7 +42,9 @@ export function readItemTime(
 const onDay = (when: When, day: DayKey): ItemTime => ({ when: { ...when, day }, day });
 
 const EVENING: ClockTime = { hours: 17, minutes: 0 };
-const AT_MIDNIGHT_RE = /\b(?:at|before|by|till?|until)\s(?:12\s)?midnight\b/i;
+const AT_MIDNIGHT_RE = /\b(?:at|before|by|due|till?|until)\s(?:12\s)?midnight\b/i;
+/** 'Essay Friday midnight' and 'Essay midnight on Friday' */
+const ENDS_AT_MIDNIGHT_RE = /\bmidnight(?=\W*$|\s(?:on|tonight|tomorrow|\w+day)\b)/i;
 const TONIGHT_RE = /\btonight\b/i;
 /** '01:30' and '1am', but not the length '0:45': it must wake nobody. */
 const SMALL_HOURS_RE = /^0\d|a\.?m/i;
@@ -58,7 +60,7 @@ function isOfNextNight(
   day: DayKey,
 ): boolean {
   if (!time || !isLater(MORNING, time)) return false;
-  if (AT_MIDNIGHT_RE.test(text)) return true;
+  if (AT_MIDNIGHT_RE.test(text) || ENDS_AT_MIDNIGHT_RE.test(text)) return true;
   if (isCopyId(id)) return TONIGHT_RE.test(text);
   const begun = timeOfDay(createdAt);
   if (dayKeyFor(createdAt) !== day || isLater(time, begun)) return false;
