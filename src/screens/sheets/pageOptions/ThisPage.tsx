@@ -63,6 +63,7 @@ export function ThisPage({ page, canChange }: PageOptionsProps) {
       <FolderRow page={page} />
       <ToggleRow
         label="Lock page"
+        detail="Its title can still be read"
         leading={<OptionIcon icon="lock-closed" />}
         on={locked}
         onChange={(next) => void setPageLocked(id, next)}
