@@ -440,6 +440,18 @@ describe('analyzeAll', () => {
     });
   });
 
+  it.each([
+    ['- Memory/  - episodic/  - semantic/- Forgetting', 'as typed'],
+    ['• Memory/\t◦ episodic/• Forgetting', 'as typed'],
+    ['Essay/1. Intro/   a) hook/   b) question/2. Loftus', 'as typed'],
+    ['- Memory/ - Forgetting', 'bullets: Memory, Forgetting'],
+    ['Notes:/  - Memory/  - Forgetting', 'Notes: | bullets: Memory, Forgetting'],
+    ['Groceries/- fruit/  - apples', 'Groceries | checklist: fruit, apples'],
+    ['- [ ] Essay/  - [x] Intro', 'checklist: Essay, ✓ Intro'],
+  ])('keeps the levels of an outline: %j', (typed, expected) => {
+    expect(read(typed)).toBe(expected);
+  });
+
   it('makes a log of blood pressures', () => {
     expect(summary(analyzeAll('8:00 128/82\n20:00 131/85 pulse 64'))).toBe(
       'log: 8:00 · 128/82, 20:00 · 131/85 pulse 64',

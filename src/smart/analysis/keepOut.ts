@@ -1,9 +1,10 @@
 // What must never become a list: web addresses, code, street addresses and letters.
 
+import { readMark } from '@/model/text/listMarks';
 import { NEVER_IN_A_STREET_NAME, NOT_A_STREET_WORDS, STREET_WORDS } from '@/model/text/streets';
 import { anywhere, atStart, wholly, wordPattern } from '@/model/text/wordPattern';
 import { CODE_WORDS, LETTER_LINES, SONG_PARTS, VERSE_TITLES } from '@/smart/vocabulary/keepOut';
-import { IMPERATIVE_RE } from './listKind';
+import { IMPERATIVE_RE, kindForLabel } from './listKind';
 import { linesOf } from './textShape';
 
 const WEB_RE = /https?:\/\/|www\.|`/i;
@@ -52,7 +53,29 @@ export const isCode = (lines: readonly string[]) =>
 export function isKeptAsTyped(text: string): boolean {
   if (holdsWebOrCode(text) || (/\d/.test(text) && LOOSE_ADDRESS_RE.test(text))) return true;
   const lines = linesOf(text);
-  return isPostalAddress(lines) || isCode(lines) || isSong(lines);
+  return isPostalAddress(lines) || isCode(lines) || isSong(lines) || isOutline(text, lines);
+}
+
+const INDENT_RE = /^[ \t]*/;
+const TAB = '    ';
+/** One space more is a slip. */
+const NEXT_LEVEL = 2;
+
+/**
+ * Whether points stand below other points, further in. A list has one level only, so it would lose what belongs to
+ * what. Things to do or to buy become a checklist all the same, because they are there to be ticked.
+ */
+function isOutline(text: string, [first = '']: readonly string[]): boolean {
+  if (!/\n[ \t]/.test(text) || kindForLabel(first) === 'checklist') return false;
+  let above = Number.POSITIVE_INFINITY;
+  for (const line of text.split('\n').filter((each) => each.trim() !== '')) {
+    const mark = readMark(line.trim());
+    const isPoint = mark !== null && mark.kind !== 'checklist';
+    const indent = (INDENT_RE.exec(line)?.[0] ?? '').replaceAll('\t', TAB).length;
+    if (isPoint && indent >= above + NEXT_LEVEL) return true;
+    above = isPoint ? indent : Number.POSITIVE_INFINITY;
+  }
+  return false;
 }
 
 const SONG_PART_RE = wholly(SONG_PARTS);
