@@ -8,6 +8,15 @@ const rowsOf = (labels: readonly string[], texts: readonly string[] = []) =>
 const pushed = (labels: readonly string[], delay: number, after?: string) =>
   pushTimeline(rowsOf(labels), 0, delay, after).rows.map((row) => row.label);
 
+it('delays one day of a trip, and not the next', () => {
+  expect(pushed(['Thu 25', '17:45', 'Fri 26', '10:00'], 20)).toEqual([
+    'Thu 25',
+    '18:05',
+    'Fri 26',
+    '10:00',
+  ]);
+});
+
 describe('a row pushed later', () => {
   it.each([
     ['09:00', 15, '09:15'],

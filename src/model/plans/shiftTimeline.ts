@@ -2,6 +2,7 @@ import { mapChanged } from '@/model/mapChanged';
 import type { TimelineRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { neutralLabel } from '@/model/time/neutralLabel';
+import { timelineKind } from '@/model/time/timeLabels';
 import { clockTimeAt, DAY, rowMinutes, usesClock24 } from './timelineMinutes';
 
 /** Events that take place at their time, however late the day runs. */
@@ -33,7 +34,10 @@ type PushedRow = {
   readonly isLate: boolean;
 };
 
-/** Delays the timed rows from `firstIndex` on. Each label keeps its style, such as "9 AM" or "09:00". */
+/**
+ * Delays the timed rows from `firstIndex` on, up to the next day of a trip. Each label keeps its style, such as "9 AM"
+ * or "09:00".
+ */
 export function pushTimeline(
   rows: readonly TimelineRow[],
   firstIndex: number,
@@ -42,10 +46,15 @@ export function pushTimeline(
 ): TimelinePush {
   const minutes = rowMinutes(rows, after);
   const on24Hours = usesClock24(rows.map((row) => row.label));
+  const nextDay = rows.findIndex(
+    ({ label }, index) => index > firstIndex && timelineKind([label]) === 'day',
+  );
+  const end = nextDay < 0 ? rows.length : nextDay;
   const pushed = rows.map((row, index): PushedRow => {
     const { label } = row;
     const at = minutes[index] ?? null;
-    const stays = delay === 0 || index < firstIndex || at === null || isFixedRow(row);
+    const isLater = index >= firstIndex && index < end;
+    const stays = delay === 0 || !isLater || at === null || isFixedRow(row);
     if (stays) return { row, label, at, isLate: false };
     return { row, label: shiftLabel(label, at, delay, on24Hours), at: at + delay, isLate: true };
   });
