@@ -193,8 +193,17 @@ export function looksLikeMoney(text: string): boolean {
   return amount !== null && (amount.symbol !== '' || amount.decimals === 2);
 }
 
-/** 'Invoice 2024-118' costs no 118. */
-const NUMBER_GOES_ON_RE = /\d{4}[-–]$/;
+/** 'Invoice 2024-118' costs no 118, and 'Lunch 12:30' no 30. */
+const NUMBER_GOES_ON_RE = /\d[-–:]\d$/;
+
+const DIGIT_GROUPS_RE = /\d(?:[ -]?\d)*$/;
+
+/** Whether the amount is the end of a phone number: 'Dentist 020 7946 0958' */
+function endsPhoneNumber(line: string, amount: string): boolean {
+  const [number = ''] = DIGIT_GROUPS_RE.exec(line.slice(-20)) ?? [];
+  const isLonger = number.length > amount.length && number.replace(/\D/g, '').length >= 8;
+  return isLonger || /^0\d/.test(amount);
+}
 
 /**
  * Splits a line that ends in an amount. A last note in parentheses stays with the text.
@@ -206,14 +215,16 @@ export function splitTrailingAmount(
 ): { readonly text: string; readonly amount: string } | null {
   const { text: typed, note } = splitNote(line.trim());
   const match = TRAILING_AMOUNT_RE.exec(typed);
-  if (!match?.[1] || NUMBER_GOES_ON_RE.test(typed.slice(0, match.index + 1))) return null;
-  if (parseAmount(typed)) return null;
+  if (!match?.[1] || parseAmount(typed)) return null;
+  const amount = match[1].trim();
+  if (NUMBER_GOES_ON_RE.test(typed.slice(0, match.index + 2)) || endsPhoneNumber(typed, amount))
+    return null;
   const text = typed
     .slice(0, match.index + 1)
     .trimEnd()
     .replace(/[-–—:=]$/, '')
     .trimEnd();
-  return text ? { text: note ? `${text} ${note}` : text, amount: match[1].trim() } : null;
+  return text ? { text: note ? `${text} ${note}` : text, amount } : null;
 }
 
 function splitNote(line: string): { readonly text: string; readonly note: string } {
