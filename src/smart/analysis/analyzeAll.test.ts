@@ -60,6 +60,11 @@ const SHOPPING: Cases = [
   ['milk/- bread/- call bank', 'bullets: milk, bread, call bank'],
   ['牛乳/卵/パン', 'checklist: 牛乳, 卵, パン'],
   ['🥛 milk/🍞 bread/🥚 eggs', 'checklist: 🥛 milk, 🍞 bread, 🥚 eggs'],
+  ['Birthday card for Jo/stamps/milk', 'checklist: Birthday card for Jo, stamps, milk'],
+  ['Party bags/balloons/cake', 'checklist: Party bags, balloons, cake'],
+  ['dentist appointment/uniform/bins', 'checklist: dentist appointment, uniform, bins'],
+  ['Party food/crisps/cake', 'Party food | checklist: crisps, cake'],
+  ['Trip to York/tent/stove', 'Trip to York | checklist: tent, stove'],
   ['tent/stove + gas/marshmallows!!', 'checklist: tent, stove + gas, marshmallows!!'],
   ['eggs | milk | bread', 'checklist: eggs, milk, bread'],
 ];
@@ -179,6 +184,10 @@ const PLANS: Cases = [
   [
     '6pm drinks/7 dinner/9pm dancing',
     'timeline: 6:00 PM · drinks, 7:00 PM · dinner, 9:00 PM · dancing',
+  ],
+  [
+    '7.30 breakfast/8.15 school/3.15pm pick up/5pm swimming',
+    'timeline: 7:30 AM · breakfast, 8:15 AM · school, 3:15 PM · pick up, 5:00 PM · swimming',
   ],
   [
     'Friday night/7pm drinks/9pm dinner',
@@ -409,6 +418,8 @@ describe('analyzeAll', () => {
       // Facts that belong together
       'Gate code 4471/alarm 9920/wifi sunny-days',
       'Party: Saturday 7pm, Anna’s place',
+      'Booking ref: X7GK2P/check in from 3pm',
+      'Need to buy: candles, balloons, cake/Send invites',
       'Paint: Dulux White/Sofa 210 x 90/Rug 160 x 230',
       'Trip: 12–15 March, Rome',
       'Wifi: guest, pass: 1234',
@@ -424,6 +435,9 @@ describe('analyzeAll', () => {
       'Man Utd 2-1 Liverpool/Arsenal 3-0 Spurs/Leeds 1-1 Everton',
       'Score 21:19, 19:21, 15:13',
       'Bus 7:12, 7:32, 7:52',
+      'Rent **01/02/27**/Gas **05/02/27**/Phone **07/02/27**',
+      'Breakfast - 8:00/Lunch - 13:00/Dinner - 19:00',
+      'Dentist 020 7946 0958/Doctor 01423 555111/Vet 555-1234',
       '1:45/1:43/1:41',
       'Sofa 2.10m/Wall 3.45m/Gap 1.35m',
       'Flights 2024/Hotel 2025/Car 2026',

@@ -1,7 +1,7 @@
 import { atStart } from '@/model/text/wordPattern';
 import { TIME_LEADS } from '@/smart/vocabulary/steps';
 import { appointments } from './appointments';
-import { labelled, titledLines } from './labelledLines';
+import { labelled, titledOrPlain } from './labelledLines';
 import { log } from './log';
 import {
   areCells,
@@ -44,7 +44,7 @@ export const findRows = firstFound([
 /** From the clearest kinds of lists to the least clear. The first one that matches is used. */
 const looserLists = firstFound([
   labelled,
-  (_, lines) => titledLines(lines),
+  (_, lines) => titledOrPlain(lines),
   reminder,
   (_, lines) => appointments(lines),
   shopping,

@@ -1,11 +1,16 @@
 import type { ListKind } from '@/model/records';
 import { anywhere, atEnd, atStart, wordPattern } from '@/model/text/wordPattern';
+import { DAY_NAME } from '@/model/time/dayWords';
 import { CHAT_WORDS } from '@/smart/vocabulary/keepOut';
 import {
+  CHECKLIST_LABELS,
   DIARY_LABELS,
   FACT_LABELS,
+  LIST_ENDS,
+  LIST_LEADS,
   MATTER_LABELS,
   NEED_LABELS,
+  SINGLE_THINGS,
   SPEECH_LABELS,
 } from '@/smart/vocabulary/listLabels';
 import { NOT_PAST, PAST_VERBS } from '@/smart/vocabulary/prose';
@@ -52,7 +57,8 @@ export function labelled(text: string): RowsProposal | null {
   const named = kindForLabel(label) !== null;
   // 'Paint: white' or 'Call Tom re: insurance' above other lines isn't a label, but one of them.
   const isTask = words(label) >= 2 && IMPERATIVE_RE.test(label);
-  if ((isTask || !named) && !isOneLine(rest) && !/^[^:]*:\s*\n/.test(text)) return null;
+  const isLine = isTask || !named || isThing(label) || SERIES_SIGN_RE.test(linesOf(rest)[0] ?? '');
+  if (isLine && !isOneLine(rest) && !/^[^:]*:\s*\n/.test(text)) return null;
 
   const items = isOneLine(rest) ? seriesItems(rest) : lineItems(rest);
   if (!items) return null;
@@ -151,6 +157,32 @@ const isListTitle = (title: string) =>
   // 'Dentist Friday 3pm' isn't a title, but one of the tasks: a title gets no reminder.
   !holdsTime(title) &&
   !(words(title) >= 2 && IMPERATIVE_RE.test(title));
+
+const LIST_LEAD_RE = atStart(LIST_LEADS);
+const LIST_END_RE = atEnd(`${CHECKLIST_LABELS}, ${LIST_ENDS}`);
+const ONE_THING_RE = atEnd(SINGLE_THINGS);
+const ADDITION_RE = new RegExp(
+  `\\s(?:${DAY_NAME}$|\\(|(?:for|from|at|in|on|before|after|by|of|this|next)\\s).*`,
+  'i',
+);
+
+/**
+ * Short lines, with or without a title. 'Birthday card for Jo' above 'stamps' contains a label, but is itself something
+ * to buy: as a title, it couldn't be ticked.
+ */
+export function titledOrPlain(lines: readonly string[]): RowsProposal | null {
+  const found = titledLines(lines);
+  const [first = ''] = lines;
+  return found?.kind === 'checklist' && isThing(first) ? list('checklist', lines) : found;
+}
+
+/** 'Party bags' and 'Present for Mum', but neither 'Party' nor 'Jobs for Saturday' */
+function isThing(line: string): boolean {
+  if (words(line) < 2 || kindForLabel(line) !== 'checklist') return false;
+  if (isOnlyWhen(line) || LIST_LEAD_RE.test(line)) return false;
+  const name = line.replace(ADDITION_RE, '');
+  return !LIST_END_RE.test(name) || ONE_THING_RE.test(name);
+}
 
 const SINGLE_RE = /^([^:\n]{1,48}):(?!\d)\s*(\S.*)$/;
 

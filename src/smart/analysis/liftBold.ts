@@ -5,7 +5,7 @@ import type { RowsProposal, SegmentProposal } from './proposal';
 type Restore = (found: readonly SegmentProposal[]) => readonly SegmentProposal[];
 
 /** Bold text with one of these keeps its markers, so that the comma in it doesn't separate items. */
-const SEPARATOR_RE = /,(?!\d)|[;/|+&]|\band\b/i;
+const SEPARATOR_RE = /,(?!\d)|[;|+&]|\s\/|\band\b/i;
 
 /**
  * Removes the bold markers, so that the analysis doesn't depend on what an earlier pass made bold. `restore` puts

@@ -8,7 +8,7 @@ import {
 } from '@/model/time/timeLabels';
 import { HAPPENINGS } from '@/smart/vocabulary/prose';
 import { CHECK_IN, EVENT_PHRASES } from '@/smart/vocabulary/tasks';
-import { atBareHours, fillBareHours } from './bareHours';
+import { atBareHours, DOTTED_ROW_RE, fillBareHours } from './bareHours';
 import { IMPERATIVE_RE } from './listKind';
 import { isTold } from './log';
 import { type RowsProposal, rows, type SegmentProposal } from './proposal';
@@ -128,7 +128,7 @@ function headingOf(lines: readonly string[]): string | null {
     return null;
   }
   const label = splitTimeLabel(first);
-  if (!label) return first;
+  if (!label) return DOTTED_ROW_RE.test(first) ? null : first;
   // 'Friday night' also looks like a row for Friday. Above rows with clock times it is the heading.
   const isPhrase = first.slice(label.label.length).trim() === label.text;
   const isDay = label.kind === 'day' && isPhrase;

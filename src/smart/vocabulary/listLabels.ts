@@ -46,6 +46,22 @@ export const CHECKLIST_LABELS = `
   wednesday, thursday, friday, saturday, sunday
 `;
 
+/** A title may go on after these: 'Shopping Saturday', 'Things to do'. */
+export const LIST_LEADS = `
+  to do(s), todo(s), things, list, checklist, shopping, grocery, groceries, packing, jobs, chores, errands, tasks,
+  moving, people, trip to, need(s), remember, don't forget, dont forget, do not forget, lista, liste, courses
+`;
+
+/** Names of many things. At the end of a title they stand for its list: 'Party food'. */
+export const LIST_ENDS =
+  'stuff, things, bits, food, snacks, lunch, roast, shop, run, plan(s), menu, clothes';
+
+/** At the end of a longer line, these are one thing to do or to buy: 'Dentist appointment', 'PE kit'. */
+export const SINGLE_THINGS = `
+  appointment, appt, assignment, bill, booking, call, email, exam, flight, gift, invite, kit, payment, present,
+  refund, repair, return
+`;
+
 /** Labels for things that are still needed. Their list is always a checklist, even for 'dried figs, baked beans'. */
 export const NEED_LABELS = `
   need(s), must, should, have to, got to, gotta, want(s), to buy, to get, to do, to pack, to bring,
