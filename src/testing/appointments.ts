@@ -282,11 +282,29 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Ring back in an hour | - -
       Day after tomorrow: bins 7:00 | 2027-01-06 07:00
       Tomorrow 09:00 & Thursday 14:00 interviews | 2027-01-05 09:00
-      Call Tom tomorrow, 10ish | 2027-01-05 -
+      Call Tom tomorrow, 10ish | 2027-01-05 10:00
       tomorrow 5.30pm nails w/ Bex | 2027-01-05 17:30
       Tmrw 7am airport | 2027-01-05 07:00
-      2moro | - -
-      tonight at half 8 | 2027-01-04 -
+      2moro | 2027-01-05 -
+      tonight at half 8 | 2027-01-04 20:30
+      Dinner 7ish at Mum's | - 19:00
+      10ish people coming | - -
+      nails ten to 3 | - 14:50
+      ten to 12 weeks | - -
+      cut half 2 lemons | - -
+      footy sat training 5pm | 2027-01-09 17:00
+      haircut wed with Jo 3pm | 2027-01-06 15:00
+      3pm sat with Jo | 2027-01-09 15:00
+      Jo sat with Ben 3pm | - 15:00
+      dry towels in sun 2pm | - 14:00
+      dentist week on Wednesday 10am | 2027-01-13 10:00
+      Physio twice a week on Wednesday 10am | 2027-01-06 10:00
+      Xmas Day lunch 1pm | 2027-12-25 13:00
+      NYE party 9pm | 2027-12-31 21:00
+      Tomorrow morning 9.30 bank | 2027-01-05 09:30
+      Moved dentist from 2pm Tuesday to 4pm Thursday | 2027-01-07 16:00
+      Party moved to Sat from 2pm to 5pm | 2027-01-09 14:00
+      Physio 4pm (was 2pm) | - 16:00
       Film tonight 20.15 | 2027-01-04 20:15
       Sat lunchtime: Mum | 2027-01-09 -
       Sunday 7pm–9pm: quiz | 2027-01-10 19:00

@@ -66,6 +66,7 @@ inTimeZones(() => {
   it('takes a time after midnight for that of the coming night', () => {
     const items = [
       'Fireworks at midnight',
+      'Bins out midnight',
       'Pills tonight 00:30',
       'Taxi 01:30',
       'Ana Monday 02:00',
@@ -85,9 +86,9 @@ inTimeZones(() => {
     const nightly = (time: string) =>
       desiredReminders(data(time), new Date(`${DAY}T22:01`)).map((reminder) => reminder.at);
     const next = (time: string) => at(`2026-03-03T${time}`);
-    expect(nightly('22:00')).toEqual([next('00:00'), next('00:30'), next('01:30')]);
+    expect(nightly('22:00')).toEqual([next('00:00'), next('00:00'), next('00:30'), next('01:30')]);
     // In the morning, '01:30' may be a length.
-    expect(nightly('09:00')).toEqual([next('00:00'), next('00:30')]);
+    expect(nightly('09:00')).toEqual([next('00:00'), next('00:00'), next('00:30')]);
   });
 
   it('reminds once of an item in a note that repeats, also after its last copy was ticked', () => {

@@ -43,8 +43,8 @@ const onDay = (when: When, day: DayKey): ItemTime => ({ when: { ...when, day }, 
 
 const EVENING: ClockTime = { hours: 17, minutes: 0 };
 const AT_MIDNIGHT_RE = /\b(?:at|before|by|due|till?|until)\s(?:12\s)?midnight\b/i;
-/** 'Essay Friday midnight' and 'Essay midnight on Friday' */
-const ENDS_AT_MIDNIGHT_RE = /\bmidnight(?=\W*$|\s(?:on|tonight|tomorrow|\w+day)\b)/i;
+/** 'Essay Friday midnight', 'Essay midnight on Friday', 'Midnight mass' */
+const ENDS_AT_MIDNIGHT_RE = /\bmidnight(?=\W*$|\s(?:mass|on|tonight|tomorrow|\w+day)\b)/i;
 const TONIGHT_RE = /\btonight\b/i;
 /** '01:30' and '1am', but not the length '0:45': it must wake nobody. */
 const SMALL_HOURS_RE = /^0\d|a\.?m/i;

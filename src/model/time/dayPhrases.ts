@@ -21,7 +21,16 @@ import {
   tokensOf,
   wordAt,
 } from './dayTokens';
-import { COUNTS, isRange, leadsToDay, MONTHS, ORDINALS, TOMORROW, WEEKDAYS } from './dayWords';
+import {
+  COUNTS,
+  isCountedWeek,
+  isRange,
+  leadsToDay,
+  MONTHS,
+  ORDINALS,
+  TOMORROW,
+  WEEKDAYS,
+} from './dayWords';
 import type { FoundTime } from './foundTimes';
 import { lastPhrase, nextPhrase, nthPhrase, weekdayPhrase } from './weekdayPhrase';
 import { dateAt } from './writtenDate';
@@ -61,10 +70,18 @@ const inSpan: Reader = (tokens, at) => {
   return span && { to: skip(tokens, span.to, "' ’", 'time'), means: span.later(1) };
 };
 
+/** 'Dentist week on Wednesday', but not 'this week on Wednesday' */
+const weekOn: Reader = (tokens, at) => {
+  const isLater = wordAt(tokens, at + 1) === 'on' && !isCountedWeek(wordAt(tokens, at - 1));
+  const day = isLater ? phraseAt(tokens, at + 2) : null;
+  return day && { to: day.to, means: (written) => daysLater(7)(day.means(written)) };
+};
+
 /** 'two weeks ago', '3 days from now', '3 weeks today', 'a week on Thursday' */
 const spanFrom: Reader = (tokens, at) => {
   const span = spanAt(tokens, at);
-  if (!span) return null;
+  // 'Physio once a week on Wednesday'
+  if (!span || /^(?:once|twice|times)$/.test(wordAt(tokens, at - 1))) return null;
   const word = wordAt(tokens, span.to);
   if (word === 'ago') return { to: span.to + 1, means: span.later(-1) };
   if (!/^(?:from|on|today|tomorrow)$/.test(word)) return null;
@@ -111,11 +128,11 @@ const HOLIDAYS: ReadonlyMap<string, DayMeant> = new Map([
   ['year day', everyYear(0, 1)],
 ]);
 
-/** 'Christmas Eve', "New Year's Day": without these, a reminder would come on the day of writing. */
+/** 'Xmas Eve', "New Year's Day": without these, a reminder would come on the day of writing. */
 const holiday: Reader = (tokens, at) => {
   const isNewYear = /^years?$/.test(wordAt(tokens, at + 1));
   const last = isNewYear ? skip(tokens, at + 2, "' ’", 's') : at + 1;
-  const first = isNewYear ? 'year' : wordAt(tokens, at);
+  const first = isNewYear ? 'year' : wordAt(tokens, at).replace('xmas', 'christmas');
   const means = HOLIDAYS.get(`${first} ${wordAt(tokens, last)}`);
   return means ? { to: last + 1, means } : null;
 };
@@ -135,8 +152,11 @@ const READERS: ReadonlyMap<string, Reader> = new Map<string, Reader>([
   ['last', lastPhrase],
   ['in', inSpan],
   ['day', dayBeside],
+  ['week', weekOn],
   ['the', the],
   ['christmas', holiday],
+  ['xmas', holiday],
+  ['nye', (_, at) => ({ to: at + 1, means: everyYear(11, 31) })],
   ['boxing', holiday],
   ['new', holiday],
 ]);

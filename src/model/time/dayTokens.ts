@@ -112,6 +112,16 @@ export function isTimeNear(tokens: Tokens, at: number): boolean {
   return false;
 }
 
+/** Whether there is a time anywhere on the line of this token. */
+export function isTimeOnLine(tokens: Tokens, at: number): boolean {
+  const start = tokens.findLastIndex(({ word }, index) => index < at && word === '\n') + 1;
+  for (const token of tokens.slice(start)) {
+    if (token.isTime) return true;
+    if (token.word === '\n' && token.start > (tokens[at]?.start ?? 0)) return false;
+  }
+  return false;
+}
+
 /** "yesterday's notes" */
 export const isOwner = (tokens: Tokens, at: number): boolean =>
   /['’]/.test(wordAt(tokens, at + 1)) && wordAt(tokens, at + 2) === 's';

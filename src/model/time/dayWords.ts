@@ -8,7 +8,7 @@ const numbered = (lines: string): ReadonlyMap<string, number> =>
 
 /** 0 for Sunday. */
 export const WEEKDAYS = numbered(`
-  sun, sunday(s); mon, monday(s); tue, tues, tuesday(s); wed, weds, wednesday(s);
+  sun, sunday(s); mon, monday(s); tue, tues, tuesday(s); wed, weds, wednesday(s), wednsday, wensday;
   thu, thur, thurs, thursday(s); fri, friday(s); sat, saturday(s)
 `);
 
@@ -22,7 +22,9 @@ export const MONTHS = numbered(`
 export const MONTH_NAME = `(?:${[...MONTHS.keys()].sort().reverse().join('|')})`;
 
 /** Common misspellings. Without them, a reminder would come a day early. */
-export const TOMORROW = wordList('tomorrow, tommorow, tommorrow, tomorow, tmrw, tmw, tmr');
+export const TOMORROW = wordList(
+  'tomorrow, tommorow, tommorrow, tomorow, tomorro, tomoz, 2moro, 2morrow, tmrw, tmw, tmr',
+);
 
 /** A pattern for a day near by or a weekday, also short ones. */
 export const DAY_NAME = `(?:today|tonight|${[...WEEKDAYS.keys(), ...TOMORROW].join('|')})`;
@@ -37,6 +39,9 @@ export const ORDINALS = numbered('zeroth; first; second; third; fourth; last');
 
 /** Between the days of a range or a list. */
 export const isRange = wordSet('-, –, —, /, &, to, and, or, until, till');
+
+/** 'this week on Friday', 'twice a week on Friday' */
+export const isCountedWeek = wordSet('a, an, every, each, one, per, last, next, this');
 
 /** After a day. */
 export const isJoint = wordSet(`

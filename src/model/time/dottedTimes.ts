@@ -24,7 +24,11 @@ const WORD_BEFORE_RE = /(\p{L}+)\s$/u;
 const DOTTED_RE =
   /(?<![\d.,:/]|[$€£]\s?)([01]?\d|2[0-3])\.(?!(?:0[1-9]|1[0-2])\.?\s\d\d?[.:]\d\d)([0-5]\d)(?![\d:/]|[.,]\d|\s?(?:[$€£%]|(?:kr|eur|km|kg|m|l)\b))/gi;
 
-const AFTER_DAY_RE = new RegExp(`(?:\\b(?:${DAY_NAME}|${MONTH_NAME}|at),?\\s|@\\s?)$`, 'i');
+const DAY_PART = 'morning|afternoon|evening|lunchtime|night';
+const AFTER_DAY_RE = new RegExp(
+  `(?:\\b(?:${DAY_NAME}|${MONTH_NAME}|${DAY_PART}|at),?\\s|@\\s?)$`,
+  'i',
+);
 const DAY_FIRST_RE = new RegExp(`^${DAY_NAME}\\b`, 'i');
 const BEFORE_DAY_RE = new RegExp(`^\\s(?:on\\s)?${DAY_NAME}\\b`, 'i');
 

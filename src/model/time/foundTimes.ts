@@ -1,3 +1,4 @@
+import { perLocale } from '../text/phoneLocale';
 import type { TextRange } from '../text/textRange';
 import { type ClockTime, MORNING } from './clockTime';
 import { COUNTS, DAY_NAME } from './dayWords';
@@ -43,25 +44,34 @@ function isFigure(text: string, { start, end }: TextRange, lastEnd: number): boo
   );
 }
 
-const MAY_BE_SPOKEN_RE = /past |quarter |clock|\bat \d|@/i;
-const HOUR = '(\\d\\d?|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve)\\b';
+const MAY_BE_SPOKEN_RE = /past |quarter |half |\b(?:five|ten|twenty) to |clock|\dish|\bat \d|@/i;
+const MINUTES: ReadonlyMap<string, number> = new Map([
+  ['half', 30],
+  ['quarter', 15],
+  ['five', 5],
+  ['ten', 10],
+  ['twenty', 20],
+]);
+const HOUR = '(\\d\\d?|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve)';
 const SPOKEN_RE = new RegExp(
-  `\\b(?:(half|quarter|five|ten|twenty) past ${HOUR}|quarter to ${HOUR}|${HOUR}\\s?o['’]?clock\\b)`,
+  `\\b(?:(${[...MINUTES.keys()].join('|')}|5|10|20) (past |to )?)?${HOUR}(-?ish|\\s?o['’]?\\s?clock)?\\b`,
   'gi',
 );
+/** Otherwise it may be a number of things: 'ten to 12 weeks', '10ish people'. */
+const TIME_ENDS_RE = new RegExp(
+  `^(?:\\s*(?:$|\\n|[,;!?)])|\\.(?!\\d)|\\s(?:at|for|on|with|this|next|${DAY_NAME})\\b)`,
+  'i',
+);
+/** 'half 3 lemons', 'half 2-1' */
+const HALF_OF_RE = /^(?:\s\p{L}+s\b|[-–:.,%]\S)/iu;
+/** 'Pub half 7' is 7:30 in English, but 6:30 in German and Dutch. */
+const isHalfPast = perLocale((locale = 'en') => locale.startsWith('en'));
 /** 'Dinner at 7', 'Tonight at 9', but neither '3 at 5 each' nor 'Lunch at 5 Elm Road'. */
 const BARE_HOUR_RE = new RegExp(
   `(?:(?<!\\b(?:aged?|capped|good|looks?|looked|looking|priced?|set|stays?|stuck)\\s)\\bat\\s|@\\s?)` +
     `(1[0-2]|[1-9])(?=\\s*(?:$|\\n|[,;!?)])|\\.(?!\\d)|\\s(?:on|with|this|next|${DAY_NAME})\\b)`,
   'gi',
 );
-const PAST: ReadonlyMap<string, string> = new Map([
-  ['half', '30'],
-  ['quarter', '15'],
-  ['five', '05'],
-  ['ten', '10'],
-  ['twenty', '20'],
-]);
 
 /** 'half past three', 'quarter to 9', "11 o'clock", 'at 9': the first such time after the start of the morning. */
 function spokenTimes(text: string): readonly FoundTime[] {
@@ -71,16 +81,29 @@ function spokenTimes(text: string): readonly FoundTime[] {
     return timeFrom(`${hour}:00`, { start: end - hour.length, end });
   });
   const phrases = Array.from(text.matchAll(SPOKEN_RE), (match) => {
-    const [whole, part, past, to, sharp] = match;
-    const word = (past ?? to ?? sharp ?? '').toLowerCase();
-    const hour = COUNTS.get(word) ?? Number(word);
-    if (hour < 1 || hour > 12) return null;
-    const figures = to
-      ? `${hour === 1 ? 12 : hour - 1}:45`
-      : `${hour}:${PAST.get(part?.toLowerCase() ?? '') ?? '00'}`;
-    return timeFrom(figures, { start: match.index, end: match.index + whole.length });
+    const end = match.index + match[0].length;
+    const figures = spokenFigures(match, text.slice(end));
+    return figures ? timeFrom(figures, { start: match.index, end }) : null;
   });
   return [...bareHours, ...phrases].filter((time) => time !== null);
+}
+
+/** '3:30' for 'half past three'. Null if the phrase is no time. */
+function spokenFigures(match: RegExpExecArray, rest: string): string | null {
+  const [part = '', side = '', named = '', ending = ''] = match
+    .slice(1)
+    .map((word = '') => word.trim().toLowerCase());
+  const hour = COUNTS.get(named) ?? Number(named);
+  if (hour < 1 || hour > 12) return null;
+  const isClear =
+    side === 'past' || (side === 'to' && part === 'quarter') || ending.endsWith('clock');
+  const isHalf = part === 'half' && side === '' && isHalfPast() && !HALF_OF_RE.test(rest);
+  const isOpen = (side === 'to' || ending !== '') && TIME_ENDS_RE.test(rest);
+  if (!isClear && !isHalf && !isOpen) return null;
+
+  const minutes = MINUTES.get(part) ?? Number(part);
+  const total = hour * 60 + (side === 'to' ? -minutes : minutes);
+  return `${Math.floor(total / 60) || 12}:${String(total % 60).padStart(2, '0')}`;
 }
 
 function timeFrom(figures: string, range: TextRange): FoundTime | null {
@@ -88,7 +111,7 @@ function timeFrom(figures: string, range: TextRange): FoundTime | null {
   return time && { ...range, figures, ...time };
 }
 
-const MAY_HOLD_RE = /\d|noon|midday|midnight|past |quarter |clock/i;
+const MAY_HOLD_RE = /\d|noon|midday|midnight|past |quarter |half |(?:five|ten|twenty) to |clock/i;
 
 /** A quick test, which saves most searches for times. */
 export const mayHoldTime = (text: string): boolean => MAY_HOLD_RE.test(text);

@@ -28,7 +28,7 @@ export type When = WhenWords & {
 
 /** Most lines have none of these, and need only this quick test. */
 const MAY_NAME_RE =
-  /\d|day|noon|night|tom|tmr?w|tmr|past |quarter |clock|\b(?:mon|tues?|weds?|thu|thurs?|fri|sat|sun|this|next|last|week|in|eve)\b/i;
+  /\d|day|noon|night|tom|tmr?w|tmr|past |quarter |half |(?:five|ten|twenty) to |clock|\b(?:mon|tues?|weds?|thu|thurs?|fri|sat|sun|this|next|last|week|in|eve)\b/i;
 
 const NOTHING: WhenWords = { days: [], times: [] };
 const NEVER: When = { ...NOTHING, day: null, time: null, isOver: false };
@@ -138,6 +138,20 @@ function isStillMeant(text: string, { start, end }: TextRange): boolean {
 
 // ── Which hour is meant
 
+const MOVED_FROM_RE =
+  /\b(?:moved?|changed?|postponed|rescheduled|pushed|switched|shifted|brought forward|put back)\s(?:(?!to\s)[^\s,;:.]+\s){0,4}from\s$/i;
+
+/** ' to 4pm', ' Tuesday to 4pm Thursday' */
+const MOVED_TO_RE = /^(?:\s\S+){0,3}?\sto\s/i;
+
+/** 'Moved the dentist from 2pm to 4pm', '4pm (was 2pm)' */
+function isOldTime(text: string, { start, end }: TextRange): boolean {
+  const before = text.slice(Math.max(0, start - 60), start);
+  return (
+    NO_LONGER_RE.test(before) || (MOVED_FROM_RE.test(before) && MOVED_TO_RE.test(text.slice(end)))
+  );
+}
+
 /**
  * With spaces around the dash, the number must begin its part of the line. Otherwise it may be something else, such
  * as a platform.
@@ -167,12 +181,10 @@ const DAWN: ClockTime = { hours: 4, minutes: 0 };
 const NOON: ClockTime = { hours: 12, minutes: 0 };
 
 /** An hour without am or pm is the first such time after the start of the morning. */
-function timeIn(
-  text: string,
-  { times: [time, next] }: WhenWords,
-  from: ClockTime,
-): ClockTime | null {
+function timeIn(text: string, { times }: WhenWords, from: ClockTime): ClockTime | null {
+  const time = times.find((some) => !isOldTime(text, some)) ?? times[0];
   if (!time) return null;
+  const next = times[times.indexOf(time) + 1];
   const isRange = next && DASH_RE.test(text.slice(time.end, next.start));
   const written = text.slice(time.start, isRange ? next.end : time.end);
   const label = time.figures ?? written.replace(RANGE_WORD_RE, '-');

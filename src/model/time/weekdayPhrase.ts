@@ -1,3 +1,4 @@
+import { perLocale } from '@/model/text/phoneLocale';
 import {
   besideDate,
   type DayMeant,
@@ -15,6 +16,7 @@ import {
   endsAt,
   isOwner,
   isTimeNear,
+  isTimeOnLine,
   type Reader,
   skip,
   type Tokens,
@@ -52,6 +54,7 @@ function isWeekday(tokens: Tokens, at: number): boolean {
   const before = wordAt(tokens, at - 1);
   const next = wordAt(tokens, at + 1);
   if (before === 'the' || isPronoun(before) || isThing(next)) return false;
+  if (before === 'in' && wordAt(tokens, at) === 'sun') return false;
   // Within a sentence, only the capital letter shows that it is a day.
   if (tokens[at]?.isCapitalised) return /[a-z\d]/.test(before) || !isAfterVerb(next);
   const isAfterTime = tokens[at - 1]?.isTime === true && endsAt(tokens, at + 1);
@@ -59,9 +62,19 @@ function isWeekday(tokens: Tokens, at: number): boolean {
     isAfterTime ||
     leadsToDay(before) ||
     isTimeNear(tokens, at + 1) ||
-    dayAt(tokens, at + 1) !== null
+    dayAt(tokens, at + 1) !== null ||
+    (isTimeOnLine(tokens, at) && !isOtherWord(tokens, at))
   );
 }
+
+/** 'Jo sat with Ben 3pm', and the French 'mon'. But 'haircut wed with Jo 3pm' is on Wednesday. */
+function isOtherWord(tokens: Tokens, at: number): boolean {
+  const word = wordAt(tokens, at);
+  if (word === 'mon') return isFrenchPhone();
+  return word !== 'wed' && isAfterVerb(wordAt(tokens, at + 1));
+}
+
+const isFrenchPhone = perLocale((locale = '') => locale.startsWith('fr'));
 
 /** The last Friday, and not the next one: 'Went to the dentist on Friday', 'no heating since Friday' */
 function isTold(tokens: Tokens, at: number): boolean {
