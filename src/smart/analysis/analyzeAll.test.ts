@@ -152,6 +152,11 @@ const APPOINTMENTS: Cases = [
     'Pack bags 8:00/Taxi 9:15/Call Ana 20:00',
     'checklist: Pack bags 8:00, Taxi 9:15, Call Ana 20:00',
   ],
+  ['[x] pills 8am/[ ] pills 8pm', 'checklist: ✓ pills 8am, pills 8pm'],
+  ['Today:/- pills 9pm/- bins 10pm', 'Today: | bullets: pills 9pm, bins 10pm'],
+  ['Fri 15 Jan/GP 9am/ring school', 'Fri 15 Jan | checklist: GP 9am, ring school'],
+  ['York trip 15 Jan/train 9am/pack lunch', 'York trip 15 Jan | checklist: train 9am, pack lunch'],
+  ['Haircut Saturday/bins/milk', 'checklist: Haircut Saturday, bins, milk'],
   ['Roses are red/Call me at 3pm', 'as typed'],
   ['remind me to call mum at 8pm', 'checklist: remind me to call mum at 8pm'],
   [
@@ -237,6 +242,7 @@ const PLANS: Cases = [
 
 const FIGURES: Cases = [
   ['Petrol 45/Groceries 120.50/Parking 12', 'sum: Petrol 45, Groceries 120.50, Parking 12'],
+  ['- Rent 850/- Power 64.20/- Food 200', 'sum: Rent 850, Power 64.20, Food 200'],
   ['Bills/Rent 850/Power 64.20/Total:', 'Bills | sum: Rent 850, Power 64.20'],
   ['Tom 20/Anna 15/total = ?', 'sum: Tom 20, Anna 15'],
   ['Rent $1200/Power $85/Internet $60/Total $1345', 'sum: Rent $1200, Power $85, Internet $60'],
@@ -280,6 +286,7 @@ const OTHER_LISTS: Cases = [
     'First of all mix the flour, then add eggs, then bake',
     'numbered: mix the flour, add eggs, bake',
   ],
+  ['Walked 8,432 steps/Water x6/No wine!', 'checklist: Walked 8,432 steps, Water x6, No wine!'],
   ['Gift ideas/candle/scarf', 'Gift ideas | bullets: candle, scarf'],
   [
     'Today: painted the fence, mowed the lawn',

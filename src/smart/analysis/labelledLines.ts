@@ -1,6 +1,5 @@
 import type { ListKind } from '@/model/records';
 import { anywhere, atEnd, atStart, wordPattern } from '@/model/text/wordPattern';
-import { DAY_NAME } from '@/model/time/dayWords';
 import { CHAT_WORDS } from '@/smart/vocabulary/keepOut';
 import {
   CHECKLIST_LABELS,
@@ -25,13 +24,14 @@ import {
   isOneLine,
   linesOf,
   NARRATIVE_OPENER_RE,
+  PAST_OPENER_RE,
   QUESTION_RE,
   stripEndPunct,
   withoutRemarks,
   words,
 } from './textShape';
 import { isVerse } from './verse';
-import { holdsDate, holdsTime, isOnlyWhen, startsWithShortDay } from './whenPhrases';
+import { holdsDate, holdsTime, isOnlyWhen, startsWithShortDay, withoutDays } from './whenPhrases';
 
 /** A label, its colon and what follows, on the same line or below. */
 const LABELLED_RE = /^([^:\n]{1,48}):[ \t]*([\s\S]+)$/;
@@ -135,7 +135,7 @@ export function titledLines(lines: readonly string[], fewest = 2): RowsProposal 
     items.some((item) => NARRATIVE_OPENER_RE.test(item) && !QUESTION_RE.test(item)) ||
     isVerse(items.filter((item) => !QUESTION_RE.test(item)));
   const isOver = TOLD_RE.test(title) || (isOnlyWhen(title) && arePast(items));
-  const kind = isOver ? 'bullets' : kindFor(title, items);
+  const kind = isOver ? 'bullets' : isOnlyWhen(title) ? 'checklist' : kindFor(title, items);
   return kind === 'checklist' && isTold ? null : list(kind, items, title);
 }
 
@@ -152,8 +152,9 @@ const isListTitle = (title: string) =>
   words(title) <= 5 &&
   !END_PUNCT_RE.test(title) &&
   !/:\s+\S/.test(title) &&
-  kindForLabel(title) !== null &&
+  (kindForLabel(title) !== null || isOnlyWhen(title)) &&
   !PROS_CONS_LABEL_RE.test(title) &&
+  !PAST_OPENER_RE.test(title) &&
   // 'Dentist Friday 3pm' isn't a title, but one of the tasks: a title gets no reminder.
   !holdsTime(title) &&
   !(words(title) >= 2 && IMPERATIVE_RE.test(title));
@@ -161,10 +162,7 @@ const isListTitle = (title: string) =>
 const LIST_LEAD_RE = atStart(LIST_LEADS);
 const LIST_END_RE = atEnd(`${CHECKLIST_LABELS}, ${LIST_ENDS}`);
 const ONE_THING_RE = atEnd(SINGLE_THINGS);
-const ADDITION_RE = new RegExp(
-  `\\s(?:${DAY_NAME}$|\\(|(?:for|from|at|in|on|before|after|by|of|this|next)\\s).*`,
-  'i',
-);
+const ADDITION_RE = /\s(?:\(|(?:for|from|at|in|on|before|after|by|of|this|next)\s).*/i;
 
 /**
  * Short lines, with or without a title. 'Birthday card for Jo' above 'stamps' contains a label, but is itself something
@@ -180,7 +178,7 @@ export function titledOrPlain(lines: readonly string[]): RowsProposal | null {
 function isThing(line: string): boolean {
   if (words(line) < 2 || kindForLabel(line) !== 'checklist') return false;
   if (isOnlyWhen(line) || LIST_LEAD_RE.test(line)) return false;
-  const name = line.replace(ADDITION_RE, '');
+  const name = withoutDays(line).replace(ADDITION_RE, '').trim();
   return !LIST_END_RE.test(name) || ONE_THING_RE.test(name);
 }
 

@@ -1,3 +1,4 @@
+import { readMark } from '@/model/text/listMarks';
 import {
   CURRENCY_AHEAD,
   looksLikeMoney,
@@ -41,7 +42,8 @@ const asksForTotal = (line = '') => TOTAL_RE.test(line.replace(/[\s:=?–-]+$/, 
  *
  *     sum(['Rent $1200', 'Power $85', 'Total $1285']) // null: two rows are too few
  */
-export function sum(lines: readonly string[]): RowsProposal | null {
+export function sum(all: readonly string[]): RowsProposal | null {
+  const lines = all.slice(1).every(isBullet) ? all.map(withoutBullet) : all;
   const [first = ''] = lines;
   const hasIntro = lines.length >= 4 && !spentRow(first) && introLine(first);
   const isAsked = asksForTotal(lines.at(-1));
@@ -63,6 +65,9 @@ export function sum(lines: readonly string[]): RowsProposal | null {
   if (!isTold && !hasIntro && mayBeTimes(spent)) return null;
   return rows('sum', spent, hasIntro ? first : null);
 }
+
+const isBullet = (line: string) => readMark(line)?.kind === 'bullets';
+const withoutBullet = (line: string) => (isBullet(line) ? (readMark(line)?.text ?? line) : line);
 
 /** spentRow('gelato 6,40') // { text: 'gelato', amount: '6,40' }, but null for 'Room 12' */
 export function spentRow(line: string): Spent | null {

@@ -11,6 +11,7 @@ import { CHECK_IN, EVENT_PHRASES } from '@/smart/vocabulary/tasks';
 import { atBareHours, DOTTED_ROW_RE, fillBareHours } from './bareHours';
 import { IMPERATIVE_RE } from './listKind';
 import { isTold } from './log';
+import { isMarked } from './markedLines';
 import { type RowsProposal, rows, type SegmentProposal } from './proposal';
 import {
   END_PUNCT_RE,
@@ -38,6 +39,8 @@ type Label = TimeLabelSplit | null;
  */
 export function timeline(text: string, lines: readonly string[]): RowsProposal | null {
   const isSeries = lines.length === 1;
+  // '[x] pills 8am' is something to tick.
+  if (!isSeries && lines.slice(1).every(isMarked)) return null;
   if (isSeries && (!mayHoldTimeLabel(text) || hasSentenceBreak(text))) return null;
   const below = isSeries && text.includes(':') ? labelledSeries(text) : null;
   if (below) return below;

@@ -13,6 +13,14 @@ export const holdsTime = (text: string) =>
   MAY_HOLD_TIME_RE.test(text) && findTimes(text).length > 0;
 export const holdsDate = (text: string) => findWhen(text).days.length > 0;
 export const endsWithDate = (text: string) => findWhen(text).days.at(-1)?.end === text.length;
+
+/** withoutDays('York trip Fri 15 Jan') // 'York trip ' */
+export const withoutDays = (text: string) =>
+  findWhen(text).days.reduceRight(
+    (rest, { start, end }) => rest.slice(0, start) + rest.slice(end),
+    text,
+  );
+
 export const mayHoldTimeLabel = (text: string) => MAY_HOLD_LABEL_RE.test(text);
 export const startsWithTime = (text: string) =>
   MAY_START_TIME_RE.test(text) && findTimes(text)[0]?.start === 0;
