@@ -305,6 +305,9 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Moved dentist from 2pm Tuesday to 4pm Thursday | 2027-01-07 16:00
       Party moved to Sat from 2pm to 5pm | 2027-01-09 14:00
       Physio 4pm (was 2pm) | - 16:00
+      Dentist 5:15 | - 17:15
+      Get up 5:30 | - 05:30
+      Choir Tues 7.30 | 2027-01-05 19:30
       Film tonight 20.15 | 2027-01-04 20:15
       Sat lunchtime: Mum | 2027-01-09 -
       Sunday 7pm–9pm: quiz | 2027-01-10 19:00

@@ -173,10 +173,12 @@ const DASH_RE = /^\s?[-–—]\s?$/;
 const LATE_RE = /\b(?:afternoon|evening|tonight|night)\b/i;
 const DINNER_RE =
   /\b(?:dinner|supper|drinks|pub|film|movie|cinema|concert|gig|theatre|parents['’]? eve)\b/i;
-const EARLY_RE = /\b(?:morning|alarm|wake|sunrise|dawn)\b/i;
+const CLUB_RE =
+  /\b(?:choir|quiz|bingo|book club|rehearsal|scouts|cubs|brownies|carols|fireworks|bedtime|takeaway|pta|governors)\b/i;
+const EARLY_RE = /\b(?:morning|alarm|wake|get up|up at|early|sunrise|dawn)\b/i;
 const TRAVEL_RE = /\b(?:airport|bus|coach|ferry|flight|fly|plane|taxi|train|feed|bottle)\b/i;
 /** '2:30', but not '02:30' */
-const SMALL_HOURS_RE = /^[1-4]\D/;
+const SMALL_HOURS_RE = /^[1-5]\D/;
 const DAWN: ClockTime = { hours: 4, minutes: 0 };
 const NOON: ClockTime = { hours: 12, minutes: 0 };
 
@@ -188,10 +190,12 @@ function timeIn(text: string, { times }: WhenWords, from: ClockTime): ClockTime 
   const isRange = next && DASH_RE.test(text.slice(time.end, next.start));
   const written = text.slice(time.start, isRange ? next.end : time.end);
   const label = time.figures ?? written.replace(RANGE_WORD_RE, '-');
+  const isOpen = time.hours < 10 && !label.startsWith('0');
   const isLate =
-    LATE_RE.test(text) || (time.hours < 10 && !label.startsWith('0') && DINNER_RE.test(text));
+    LATE_RE.test(text) ||
+    (isOpen && (DINNER_RE.test(text) || (time.hours < 9 && CLUB_RE.test(text))));
   const earliest = EARLY_RE.test(text) ? DAWN : from;
-  // Plans are rarely for the middle of the night, also on phones with the 24-hour clock: 'Coffee with Ana 2:30'
+  // Few plans are for the night, also on phones with the 24-hour clock: 'Coffee with Ana 2:30', 'Dentist 5:15'
   const isAfternoon = SMALL_HOURS_RE.test(label) && earliest !== DAWN && !TRAVEL_RE.test(text);
   // Words and evenings have 12 hours on every phone.
   const pref = isLate || isAfternoon || time.figures ? '12' : clockPref();
