@@ -30,6 +30,10 @@ it.each<[ColumnRow, Partial<Record<'text' | 'amount' | 'label' | 'time' | 'count
     { label: '9-10am', text: 'gym' },
   ],
   [
+    { id, label: '', text: '9.30 gym' },
+    { label: '9:30', text: 'gym' },
+  ],
+  [
     { id, label: '', text: '4pm' },
     { label: '4pm', text: '' },
   ],
