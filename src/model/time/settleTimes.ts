@@ -61,6 +61,12 @@ function minutesOn24(time: string): number | null {
   return start && start.hours * 60 + start.minutes;
 }
 
+/** The minutes at which a range ends: 17:00 for '9:00-5:00' */
+function endOf(time: string): number | null {
+  const [, end] = neutralLabel(endAfterStart(time), 0, '24').split(/[-–—]/);
+  return end === undefined ? null : minutesOn24(end);
+}
+
 const ENDS_EARLY_RE = /^(\d\d?:\d\d)\s?[-–—]\s?([1-9]:\d\d)$/;
 
 /** '9:00-5:00' ends in the afternoon on any clock. */
@@ -73,17 +79,20 @@ function endAfterStart(time: string): string {
 
 const ONE_DIGIT_RE = /^[1-9]:\d\d(?:\s?[-–—]\s?[1-9]:\d\d)?$/;
 
+/** How much earlier a time must be to belong to the afternoon. */
+const AFTERNOON_GAP = 3 * 60;
+
 /**
- * On phones with the 24-hour clock, people also write 1:00 for two hours after 11:00. But a 9:00 after 10:00 was
- * added later.
+ * On phones with the 24-hour clock, people also write 1:00 for two hours after 11:00, and 3:15 for the end of school
+ * after 8:45. But a 9:00 after 10:00 was added later.
  */
 function runForward(times: readonly string[], isSettled: (index: number) => boolean): string[] {
   let previous = 0;
   return times.map((time, index) => {
     const at = minutesOn24(time) ?? previous;
     const isOpen = !isSettled(index) && ONE_DIGIT_RE.test(time);
-    const isLater = isOpen && at + HALF_DAY > previous && previous - at >= HALF_DAY / 2;
-    previous = isLater ? at + HALF_DAY : at;
+    const isLater = isOpen && at + HALF_DAY > previous && previous - at >= AFTERNOON_GAP;
+    previous = isLater ? at + HALF_DAY : Math.max(at, endOf(time) ?? at);
     return isLater ? `${time}pm` : time;
   });
 }

@@ -378,6 +378,7 @@ describe('analyzeAll', () => {
       'Dear Sam/Happy birthday/Love Grandma',
       'Hi Tom/See you at the station/Anna',
       'Tom: ok, cool',
+      '"Two things are infinite: the universe and human stupidity"',
       'woke early/swam/felt like a person again',
       'Get ready for work',
       'Call now, pay later',

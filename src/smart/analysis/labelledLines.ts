@@ -76,7 +76,7 @@ const isDiaryLine = (item: string) =>
 const isLabel = (label: string) =>
   label !== '' &&
   words(label) <= 6 &&
-  !/[.!?]/.test(label) &&
+  !/[.!?"“”]/.test(label) &&
   !PROS_CONS_LABEL_RE.test(label) &&
   !NO_LIST_LABEL_RE.test(label);
 
