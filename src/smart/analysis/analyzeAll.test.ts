@@ -440,6 +440,8 @@ describe('analyzeAll', () => {
       'Dentist 12 Mar/Vet 3 Apr/Haircut 9 May',
       'Dentist **12 Mar**/Vet **3 Apr**/Haircut **9 May**',
       'Room 12/Gate 4/Seat 9',
+      'Lockers/Sam 098/Ava 412',
+      'Extensions/Priya 204/Raj 219',
       'Man Utd 2-1 Liverpool/Arsenal 3-0 Spurs/Leeds 1-1 Everton',
       'Score 21:19, 19:21, 15:13',
       'Bus 7:12, 7:32, 7:52',

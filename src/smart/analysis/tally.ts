@@ -16,8 +16,9 @@ import { SENTENCE_WORD_RE, words } from './textShape';
 type Counted = { readonly text: string; readonly count: number };
 
 // An x right after a letter belongs to the word: 'Box 3', but 'Coffee x3'. A dash that touches only
-// the number is its minus.
-const TALLY_ROW_RE = /^(\p{L}[\p{L}'’&. -]{0,30}?)(?:\s*[:=×]|\s+x|\s+[–-]\s|[–-])?\s*(\d{1,3})$/u;
+// the number is its minus. The code '098' would lose its zero.
+const TALLY_ROW_RE =
+  /^(\p{L}[\p{L}'’&. -]{0,30}?)(?:\s*[:=×]|\s+x|\s+[–-]\s|[–-])?\s*(0|[1-9]\d{0,2})$/u;
 
 /** tallyRow('Coffee x3') // { text: 'Coffee', count: 3 } */
 export function tallyRow(line: string): Counted | null {

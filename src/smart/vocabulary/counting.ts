@@ -57,7 +57,7 @@ export const COUNT_TAILS = `
 export const MEASURES = `
   temp, temperature, weight, height, size(s), age(s), score, grade, mark(s), level, price, cost,
   balance, speed, pulse, bpm, heart rate, pressure, humidity, battery, room(s), number(s), code(s),
-  pin(s)
+  pin(s), bay(s), birthday(s), bus(es), channel(s), extension(s), flat(s), seat(s), table(s), weights, wifi
 `;
 
 /** With a number, these words are a measurement: '72.4 kg', 'pulse 64'. */
