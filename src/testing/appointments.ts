@@ -307,6 +307,11 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Physio 4pm (was 2pm) | - 16:00
       Dentist 5:15 | - 17:15
       Get up 5:30 | - 05:30
+      GP 9am 12th | 2027-01-12 09:00
+      class 10.30-11.30am | - 10:30
+      meeting 2.30 - 3.30pm | - 14:30
+      Fracture clinic 12 Jan at 9.10 | 2027-01-12 09:10
+      sold at 9.10 | - -
       Choir Tues 7.30 | 2027-01-05 19:30
       Film tonight 20.15 | 2027-01-04 20:15
       Sat lunchtime: Mum | 2027-01-09 -

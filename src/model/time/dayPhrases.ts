@@ -111,7 +111,10 @@ const dayOfMonth: Reader = (tokens, at) => {
 const the: Reader = (tokens, at) => dayOfMonth(tokens, at + 1) ?? phraseAt(tokens, at + 1);
 
 const numbered: Reader = (tokens, at) => {
-  const isDay = leadsToDay(wordAt(tokens, at - 1)) || isTimeNear(tokens, at + 1);
+  const isDay =
+    leadsToDay(wordAt(tokens, at - 1)) ||
+    tokens[at - 1]?.isTime === true ||
+    isTimeNear(tokens, at + 1);
   return (
     dateAt(tokens, at) ??
     spanFrom(tokens, at) ??

@@ -32,14 +32,24 @@ const AFTER_DAY_RE = new RegExp(
 const DAY_FIRST_RE = new RegExp(`^${DAY_NAME}\\b`, 'i');
 const BEFORE_DAY_RE = new RegExp(`^\\s(?:on\\s)?${DAY_NAME}\\b`, 'i');
 
-/** With a day beside it, 7.30 is a time on any phone. 7.20 may still be a price. */
+const AT_RE = /(?:\bat\s|@\s?)$/i;
+const DATE_RE = new RegExp(`\\b(?:${DAY_NAME}|${MONTH_NAME}|\\d\\d?/\\d\\d?)\\b`, 'i');
+
+/** With a day beside it, 7.30 is a time on any phone. 7.20 may still be a price, unless 'at' is before it. */
 function isBesideDay(text: string, start: number, end: number): boolean {
+  if (AT_RE.test(text.slice(Math.max(0, start - 4), start)) && DATE_RE.test(lineAt(text, start)))
+    return true;
   if (!/(?:00|15|30|45)$/.test(text.slice(start, end))) return false;
   const before = text.slice(Math.max(0, start - 20), start);
   if (AFTER_DAY_RE.test(before) || BEFORE_DAY_RE.test(text.slice(end, end + 16))) return true;
   // 'Fri drinks with Jo 7.30'
   const endsLine = end === text.length || text.charAt(end) === '\n';
   return endsLine && DAY_FIRST_RE.test(text.slice(text.lastIndexOf('\n', start) + 1, start));
+}
+
+function lineAt(text: string, at: number): string {
+  const end = text.indexOf('\n', at);
+  return text.slice(text.lastIndexOf('\n', at) + 1, end < 0 ? undefined : end);
 }
 
 /**

@@ -156,9 +156,12 @@ function isOldTime(text: string, { start, end }: TextRange): boolean {
  * With spaces around the dash, the number must begin its part of the line. Otherwise it may be something else, such
  * as a platform.
  */
-const BARE_START_RE =
-  /(?:(?<![\w.,:/-])\d\d?(?:[-–—]|\s(?:to|till?|until)\s)|(?<=\bbetween\s)\d\d?\sand\s)$/i;
-const PART_START_RE = /(?:^|\(|[·•|,;:]\s)(\d\d?\s?[-–—]\s?)$/;
+const HOUR = '\\d\\d?(?:\\.[0-5]\\d)?';
+const BARE_START_RE = new RegExp(
+  `(?:(?<![\\w.,:/$€£-])(?:${HOUR}(?:[-–—]|\\s(?:to|till?|until)\\s)|\\d\\d?\\.(?:00|15|30|45)\\s[-–—]\\s)|(?<=\\bbetween\\s)${HOUR}\\sand\\s)$`,
+  'i',
+);
+const PART_START_RE = new RegExp(`(?:^|\\(|[·•|,;:]\\s)(${HOUR}\\s?[-–—]\\s?)$`);
 const LONGEST_START = 20;
 
 /** 'Swim 5-6pm' begins at five, though only the end is a complete time. */
