@@ -334,6 +334,7 @@ const OTHER_LISTS: Cases = [
 ];
 
 const DAYS: Cases = [
+  ['Sat: football 9am, lunch 1pm', 'Sat: | timeline: 9:00 AM · football, 1:00 PM · lunch'],
   [
     'Plan for Saturday: 9am market, 2pm museum',
     'Plan for Saturday: | timeline: 9:00 AM · market, 2:00 PM · museum',

@@ -25,6 +25,7 @@ import { inTimeOrder } from './timeOrder';
 import {
   endsWithDate,
   holdsTime,
+  isOnlyWhen,
   mayHoldTimeLabel,
   startsWithShortDay,
   startsWithTime,
@@ -56,11 +57,15 @@ export function timeline(text: string, lines: readonly string[]): RowsProposal |
 const LABELLED_RE =
   /^([^:\d\n]{2,48}):\s+((?:\d{1,2}(?::\d\d|\s?[ap]\.?m)|noon|mid|mon|tue|wed|thu|fri|sat|sun).*)$/i;
 
-/** 'Saturday: 9am market, 2pm museum' */
+const ANY_LABELLED_RE = /^([^:\n]{2,48}):\s+(\S.*)$/;
+
+/** 'Saturday: 9am market, 2pm museum', 'Sat: football 9am, lunch 1pm' */
 function labelledSeries(text: string): RowsProposal | null {
-  const [, label = '', rest = ''] = LABELLED_RE.exec(text) ?? [];
-  const found = label && words(label) <= 6 ? timeline(rest, [rest]) : null;
-  return found && { ...found, intro: `${label.trim()}:` };
+  const day = ANY_LABELLED_RE.exec(text);
+  const found = isOnlyWhen(day?.[1] ?? '') ? day : LABELLED_RE.exec(text);
+  const [, label = '', rest = ''] = found ?? [];
+  const plan = label && words(label) <= 6 ? timeline(rest, [rest]) : null;
+  return plan && { ...plan, intro: `${label.trim()}:` };
 }
 
 /** A timeline below a heading, where one row is enough. */
