@@ -379,6 +379,7 @@ describe('analyzeAll', () => {
       'Dear Sam/Happy birthday/Love Grandma',
       'Hi Tom/See you at the station/Anna',
       'Tom: ok, cool',
+      '[04.01.2027, 09:12] Mum: can you get milk/[04.01.2027, 09:13] Me: yes',
       '"Two things are infinite: the universe and human stupidity"',
       'woke early/swam/felt like a person again',
       'Get ready for work',

@@ -53,7 +53,8 @@ export const isCode = (lines: readonly string[]) =>
 export function isKeptAsTyped(text: string): boolean {
   if (holdsWebOrCode(text) || (/\d/.test(text) && LOOSE_ADDRESS_RE.test(text))) return true;
   const lines = linesOf(text);
-  return isPostalAddress(lines) || isCode(lines) || isSong(lines) || isOutline(text, lines);
+  if (MESSAGE_RE.test(text) || isOutline(text, lines)) return true;
+  return isPostalAddress(lines) || isCode(lines) || isSong(lines);
 }
 
 const INDENT_RE = /^[ \t]*/;
@@ -77,6 +78,9 @@ function isOutline(text: string, [first = '']: readonly string[]): boolean {
   }
   return false;
 }
+
+/** Messages copied from a chat: '[04/01/2027, 09:12] Mum: can you get milk' */
+const MESSAGE_RE = /^\[\d\d?[/.]\d\d?[/.]\d{2,4},? \d\d?[:.]\d\d/;
 
 const SONG_PART_RE = wholly(SONG_PARTS);
 const VERSE_TITLE_RE = anywhere(VERSE_TITLES);
