@@ -308,6 +308,9 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Dentist 5:15 | - 17:15
       Get up 5:30 | - 05:30
       GP 9am 12th | 2027-01-12 09:00
+      Antibiotics 8am 2pm 8pm until 12 Jan | - 08:00
+      Sale until Friday 5pm | 2027-01-08 17:00
+      Drug round 17:00hrs | - 17:00
       class 10.30-11.30am | - 10:30
       meeting 2.30 - 3.30pm | - 14:30
       Fracture clinic 12 Jan at 9.10 | 2027-01-12 09:10

@@ -18,7 +18,7 @@ export type FoundTime = ClockTime &
 // 10:15. A dot needs an am or pm, since "7.30" may be a price.
 const HALF = '\\s?(?:[ap]m|[ap]\\.m\\.)';
 const LONG_NUMBER = `\\d+(?:\\.\\d+(?!\\d|${HALF})|:\\d+:\\d+)`;
-const CLOCK_TIME = `\\d\\d?(?:[:.]\\d\\d)?${HALF}|(?<![$€£])\\d{3,4}[ap]m|\\d\\d?:\\d\\d|(?:12\\s)?(?:noon|midday|midnight)`;
+const CLOCK_TIME = `\\d\\d?(?:[:.]\\d\\d)?${HALF}|(?<![$€£])\\d{3,4}[ap]m|\\d\\d?:\\d\\d(?:hrs?)?|(?:12\\s)?(?:noon|midday|midnight)`;
 const TIME_RE = new RegExp(`\\b(?:${LONG_NUMBER}|(${CLOCK_TIME})(?!\\w|[:.]\\d))`, 'gi');
 
 const BEFORE_FIGURE_RE =
@@ -128,7 +128,7 @@ export function findTimes(text: string): readonly FoundTime[] {
   let figureEnd = Number.POSITIVE_INFINITY;
   for (const match of withColons(text).matchAll(TIME_RE)) {
     const [whole, written = ''] = match;
-    const time = parseClockLabel(written.replace(/^12\s(?=[nm])/i, ''))?.start.time;
+    const time = parseClockLabel(written.replace(/^12\s(?=[nm])|hrs?$/i, ''))?.start.time;
     if (!time) continue;
     const range = { start: match.index, end: match.index + whole.length };
     if (isFigure(text, range, figureEnd)) figureEnd = range.end;

@@ -76,7 +76,13 @@ const RANGE_RE = /^\s?(?:[-–—/&,]|to|and|or|until|till)?\s?$/i;
  * A day belongs to the time in its part of the line: 'report by 3pm, dentist tomorrow 18:00'. If its part has no
  * time, it counts for the whole line: 'Friday: dentist, 3pm'.
  */
-function dayIn(text: string, { days, times }: WhenWords, written: DayKey): DayPhrase | undefined {
+function dayIn(text: string, words: WhenWords, written: DayKey): DayPhrase | undefined {
+  const { times } = words;
+  // 'Antibiotics 8am until 12 January' begin today.
+  const [time] = times;
+  const days = words.days.filter(
+    ({ start }) => !time || time.start > start || !UNTIL_RE.test(text.slice(0, start)),
+  );
   if (days.length < 2 && times.length < 2) return days[0];
   const meant = days.filter((day) => isStillMeant(text, day));
   // 'Chase the invoice of 12 December 2026 on Friday'

@@ -138,6 +138,7 @@ const APPOINTMENTS: Cases = [
     'ring Jo 3pm/parents evening tomorrow 6pm',
     'checklist: ring Jo 3pm, parents evening tomorrow 6pm',
   ],
+  ['quarter to nine bus/pack lunch', 'checklist: quarter to nine bus, pack lunch'],
   ['10am dentist/2pm vet friday', 'checklist: 10am dentist, 2pm vet friday'],
   [
     'Maya recorder lesson tomorrow 5pm/buy stamps/ring Jo 3pm',

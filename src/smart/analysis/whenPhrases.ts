@@ -3,14 +3,12 @@ import { findWhen } from '@/model/time/readWhen';
 import { SHORT_DAY } from '@/model/time/timeLabels';
 
 // Most lines contain no time. These quick tests save the search for one.
-const MAY_HOLD_TIME_RE = /\d|noon|mid(?:day|night)/i;
 const MAY_START_TIME_RE = /^(?:\d|noon|mid)/i;
 const MAY_HOLD_LABEL_RE = /\d|noon|mid|mon|tue|wed|thu|fri|sat|sun/i;
 const MAY_BE_WHEN_RE =
   /^(?:\d|noon|mid|to[dmn]|tmr|on |at |next |this |[a-z]{3,6}day|mon|tue|wed|thu|fri|sat|sun|jan|feb|mar|apr|may|ju[nl]|aug|sep|oct|nov|dec)/i;
 
-export const holdsTime = (text: string) =>
-  MAY_HOLD_TIME_RE.test(text) && findTimes(text).length > 0;
+export const holdsTime = (text: string) => findTimes(text).length > 0;
 export const holdsDate = (text: string) => findWhen(text).days.length > 0;
 export const endsWithDate = (text: string) => findWhen(text).days.at(-1)?.end === text.length;
 
