@@ -308,6 +308,8 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Dentist 5:15 | - 17:15
       Get up 5:30 | - 05:30
       GP 9am 12th | 2027-01-12 09:00
+      vet thurs 4.10 | 2027-01-07 16:10
+      theory test 22 Jan 10.40 | 2027-01-22 10:40
       Antibiotics 8am 2pm 8pm until 12 Jan | - 08:00
       Sale until Friday 5pm | 2027-01-08 17:00
       Drug round 17:00hrs | - 17:00

@@ -35,11 +35,19 @@ const BEFORE_DAY_RE = new RegExp(`^\\s(?:on\\s)?${DAY_NAME}\\b`, 'i');
 const AT_RE = /(?:\bat\s|@\s?)$/i;
 const DATE_RE = new RegExp(`\\b(?:${DAY_NAME}|${MONTH_NAME}|\\d\\d?/\\d\\d?)\\b`, 'i');
 
-/** With a day beside it, 7.30 is a time on any phone. 7.20 may still be a price, unless 'at' is before it. */
+/** These rarely have a price, but often a time such as 10.40. */
+const APPOINTMENT_RE =
+  /\b(?:appointment|appt|bloods|clinic|dentist|doctor|dr|gp|hospital|jab|nurse|optician|physio|scan|surgery|test|vet)\b/i;
+
+/**
+ * With a day beside it, 7.30 is a time on any phone. 7.20 may still be a price, unless 'at' is before it or the line is
+ * about an appointment.
+ */
 function isBesideDay(text: string, start: number, end: number): boolean {
   if (AT_RE.test(text.slice(Math.max(0, start - 4), start)) && DATE_RE.test(lineAt(text, start)))
     return true;
-  if (!/(?:00|15|30|45)$/.test(text.slice(start, end))) return false;
+  const isRound = /(?:00|15|30|45)$/.test(text.slice(start, end));
+  if (!isRound && !APPOINTMENT_RE.test(lineAt(text, start))) return false;
   const before = text.slice(Math.max(0, start - 20), start);
   if (AFTER_DAY_RE.test(before) || BEFORE_DAY_RE.test(text.slice(end, end + 16))) return true;
   // 'Fri drinks with Jo 7.30'

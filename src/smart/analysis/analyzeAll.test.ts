@@ -448,6 +448,7 @@ describe('analyzeAll', () => {
       'Man Utd 2-1 Liverpool/Arsenal 3-0 Spurs/Leeds 1-1 Everton',
       'Score 21:19, 19:21, 15:13',
       'Bus 7:12, 7:32, 7:52',
+      'Raj 10am/Meera 11.30/Tom 2/Lunch 12.45',
       'Rent **01/02/27**/Gas **05/02/27**/Phone **07/02/27**',
       'Breakfast - 8:00/Lunch - 13:00/Dinner - 19:00',
       'Dentist 020 7946 0958/Doctor 01423 555111/Vet 555-1234',

@@ -18,6 +18,7 @@ import {
 import { introLine } from './listKind';
 import { type RowsProposal, rows } from './proposal';
 import { words } from './textShape';
+import { holdsTime } from './whenPhrases';
 
 type Spent = { readonly text: string; readonly amount: string };
 
@@ -45,7 +46,7 @@ const asksForTotal = (line = '') => TOTAL_RE.test(line.replace(/[\s:=?–-]+$/, 
 export function sum(all: readonly string[]): RowsProposal | null {
   const lines = all.slice(1).every(isBullet) ? all.map(withoutBullet) : all;
   const [first = ''] = lines;
-  const hasIntro = lines.length >= 4 && !spentRow(first) && introLine(first);
+  const hasIntro = lines.length >= 4 && !spentRow(first) && introLine(first) && !holdsTime(first);
   const isAsked = asksForTotal(lines.at(-1));
   const typed = lines.slice(hasIntro ? 1 : 0, isAsked ? -1 : undefined);
   if (typed.length < (isAsked ? 2 : 3) || typed.length > 80) return null;
