@@ -9,7 +9,9 @@ const notes = noteData(
 );
 const settings = { onboarded: true, lockRuvo: true };
 
-test('a locked application shows and takes nothing until it is opened', async ({ open }) => {
+test('a locked application shows no notes and ignores keys until the user unlocks it', async ({
+  open,
+}) => {
   const page = await open({ notes, settings, route: '/page/codes' });
   const unlock = page.getByRole('button', { name: 'Unlock Vellumary' });
   const title = page.getByRole('textbox', { name: 'Note title' });
@@ -32,7 +34,9 @@ test('a locked application shows and takes nothing until it is opened', async ({
   await expect(page.getByText('Front door 4711!', { exact: true })).toBeVisible();
 });
 
-test('what was selected before the lock can’t be copied from behind it', async ({ open }) => {
+test('text selected before the application was locked can’t be copied while it is locked', async ({
+  open,
+}) => {
   const page = await open({ notes, settings, route: '/page/codes' });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   const unlock = page.getByRole('button', { name: 'Unlock Vellumary' });

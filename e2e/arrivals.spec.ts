@@ -11,7 +11,7 @@ const shopping = aNote('shopping', {
 const notes = noteData([shopping], [aPage('trip1', { title: 'Trip' })]);
 const start = { notes, now: `${DAY}T10:00`, settings: { onboarded: true } };
 
-test('a link ticks what it names, and the user can take that back', async ({ open }) => {
+test('a link ticks an item, and Undo unticks it', async ({ open }) => {
   const page = await open({ ...start, route: '/?tick=the+milk' });
   const milk = page.getByRole('checkbox', { name: 'Oat milk' });
   await expect(milk).toBeChecked();
@@ -19,7 +19,7 @@ test('a link ticks what it names, and the user can take that back', async ({ ope
   await expect(milk).not.toBeChecked();
 });
 
-test('a link adds a line once, however often the page is loaded', async ({ open }) => {
+test('a link adds its text once, also when the browser reloads it', async ({ open }) => {
   const settings = { onboarded: true };
   const page = await open({ settings, route: '/?add=text&text=Call+the+plumber' });
   await expect(page.getByRole('button', { name: 'Undo' })).toBeVisible();
@@ -37,7 +37,7 @@ test('a link adds a line once, however often the page is loaded', async ({ open 
   }
 });
 
-test('links lead to pages and days, and unknown ones to Today', async ({ open }) => {
+test('links open pages and days, and an unknown link opens Today', async ({ open }) => {
   const page = await open({ ...start, route: '/?add=text&page=trip1&text=Passport' });
   await expect(page.getByText('Passport')).toBeVisible();
   await expect(page).toHaveURL(/page\/trip1/);
@@ -51,7 +51,7 @@ test('links lead to pages and days, and unknown ones to Today', async ({ open })
   await expect(page.getByText('Oat milk')).toBeVisible();
 });
 
-test('what another application shares is looked over, and then stands on Today', async ({
+test('the user edits a link that another application shares, and adds it to Today', async ({
   open,
 }) => {
   const url = encodeURIComponent('https://www.example.com/pie');
@@ -64,7 +64,9 @@ test('what another application shares is looked over, and then stands on Today',
   await expect(page.getByText('Needs plums')).toBeVisible();
 });
 
-test('whoever comes with nothing in mind can write at once', async ({ open }) => {
+test('a new note opens when the user returns after hours, but not after a short absence', async ({
+  open,
+}) => {
   // They were away for hours.
   const settings = { onboarded: true, leftAt: momentIn(`${DAY}T05:00`).getTime() };
   const page = await open({ ...start, settings });

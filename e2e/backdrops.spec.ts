@@ -5,7 +5,7 @@ import { putNoteAway } from './support/typing';
 
 const CRAZY_SPACE = { onboarded: true, theme: 'space', crazyStyle: true };
 
-/** How many things behind the notes are on their way at this moment. */
+/** The number of endless animations that are running. */
 const moving = (page: Page) =>
   page.evaluate(
     () =>
@@ -15,13 +15,13 @@ const moving = (page: Page) =>
         .filter(({ playState }) => playState === 'running').length,
   );
 
-/** How long those have been under way that began first, in milliseconds. */
+/** The progress of the oldest animation, in milliseconds. */
 const underWay = (page: Page) =>
   page.evaluate(() =>
     Math.max(...document.getAnimations().map(({ currentTime }) => Number(currentTime))),
   );
 
-test('what moves behind Today rests while somebody writes or looks at something else', async ({
+test('the backdrop of Today pauses while the user writes or is on another screen', async ({
   open,
 }) => {
   const page = await open({ settings: CRAZY_SPACE });
@@ -34,16 +34,14 @@ test('what moves behind Today rests while somebody writes or looks at something 
   await page.keyboard.type('Comet at nine');
   await page.keyboard.press('Escape');
   await expect.poll(() => moving(page)).toBeGreaterThan(20);
-  // It goes on from where it stood.
+  // The animations continue instead of starting again.
   expect(await underWay(page)).toBeGreaterThan(2000);
 
   await page.getByRole('button', { name: 'Settings' }).click();
   await expect.poll(() => moving(page)).toBe(0);
 });
 
-test('what is to play with below the notes moves only while it is on the screen', async ({
-  open,
-}) => {
+test('the game below the notes is only animated while it is visible', async ({ open }) => {
   const dayKey = '2027-01-31';
   const notes = Array.from({ length: 30 }, (_, k) =>
     aNote(`n${k}`, { dayKey, title: `Note ${k}.` }),
@@ -62,7 +60,9 @@ test('what is to play with below the notes moves only while it is on the screen'
   await expect.poll(() => moving(page)).toBe(0);
 });
 
-test('nothing moves for those who want it calm, nor once nobody is there', async ({ open }) => {
+test('backdrops don’t move with Reduce Motion, or when the user has been idle for minutes', async ({
+  open,
+}) => {
   const calm = await open({
     settings: { ...CRAZY_SPACE, theme: 'ruby', gemsWon: ['ruby'], reduceMotion: true },
   });

@@ -3,7 +3,7 @@ import { momentIn } from '../scripts/lib/application';
 import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
 
-test('a second window waits until the first is closed, and has all that was typed', async ({
+test('a second window can take over the notes, with all that was typed in the first', async ({
   open,
 }) => {
   const first = await open();
@@ -15,7 +15,7 @@ test('a second window waits until the first is closed, and has all that was type
   await expect(second.getByText('Vellumary is open in another window')).toBeVisible();
   await expect(second.getByTestId('launch')).toHaveCount(0);
 
-  // Behind the first it goes on waiting, also while that one is loaded again.
+  // While it is hidden, the second window keeps waiting, also when the first one reloads.
   await setHidden(second, true);
   await first.reload();
   await expect(first.getByText('Half a sent')).toBeVisible();
@@ -33,7 +33,7 @@ test('a second window waits until the first is closed, and has all that was type
   await expect(first.getByText('Half a sentence')).toBeVisible();
 });
 
-test('a reload in the middle of a word loses nothing', async ({ open }) => {
+test('a reload right after typing loses no text', async ({ open }) => {
   const page = await open();
   await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await page.keyboard.type('Call the plumb');
@@ -41,7 +41,7 @@ test('a reload in the middle of a word loses nothing', async ({ open }) => {
   await expect(page.getByText('Call the plumb')).toBeVisible();
 });
 
-test('a full disk is told, and what couldn’t be saved is kept and saved later', async ({
+test('on a full disk, the application says so, offers a backup and saves the changes later', async ({
   open,
 }) => {
   const page = await open({ now: '2026-03-02T09:00' });
@@ -81,7 +81,7 @@ test('a full disk is told, and what couldn’t be saved is kept and saved later'
   await expect(page.getByText('Too much.').first()).toBeVisible();
 });
 
-test('a browser that keeps nothing says so before anything is written', async ({ open }) => {
+test('the application says at the start that the browser can’t store notes', async ({ open }) => {
   const page = await open();
   await page.addInitScript(() => {
     navigator.storage.getDirectory = () => Promise.reject(new Error('Not in a private window'));

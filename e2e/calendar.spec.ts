@@ -51,7 +51,9 @@ for (const dark of [false, true]) {
   });
 }
 
-test('the month says what each day has, and goes on by the arrow keys', async ({ open }) => {
+test('the days in the calendar say what they contain, and the arrow keys move between them', async ({
+  open,
+}) => {
   const page = await open({ ...start, notes, desk: true });
   await day(page, '1 March 2028, today, has a page').focus();
   await page.keyboard.press('ArrowLeft');
@@ -71,7 +73,7 @@ for (const [locale, first] of [
   ['en-US', 'Sunday'],
   ['en-EG', 'Saturday'],
 ] as const) {
-  test(`a week begins on ${first} where it does`, async ({ open }) => {
+  test(`weeks in the calendar begin on ${first} for ${locale}`, async ({ open }) => {
     const page = await open({ ...start, locale });
     const grid = page.getByRole('grid');
     const weekdays = await grid.locator('xpath=../preceding-sibling::*[1]').innerText();
@@ -83,7 +85,7 @@ for (const [locale, first] of [
   });
 }
 
-test('the calendar goes on to the next day at midnight', async ({ open }) => {
+test('an open calendar shows the new day after midnight', async ({ open }) => {
   const page = await open({ ...start, notes, now: '2028-02-29T23:58' });
   await expect(day(page, '29 February 2028, today, has notes')).toBeVisible();
   await expect(history(page).getByText('Today · 29 February')).toBeVisible();
@@ -96,7 +98,7 @@ test('the calendar goes on to the next day at midnight', async ({ open }) => {
   await expect(day(page, '1 March 2028, today, has a page')).toBeVisible();
 });
 
-test('a calendar that is opened after midnight begins with the new month', async ({ open }) => {
+test('the calendar shows the current month whenever the user returns to it', async ({ open }) => {
   const page = await open({ notes, now: '2028-02-29T23:58' });
   await page.clock.runFor('03:00');
   await page.getByRole('tab', { name: 'Calendar' }).click();
@@ -114,7 +116,9 @@ test('a calendar that is opened after midnight begins with the new month', async
   await expect(day(page, '2 May 2028, today')).toBeVisible();
 });
 
-test('a day that began after the calendar was drawn stands in it at once', async ({ open }) => {
+test('the first note of the day is in the calendar at once, without an animation', async ({
+  open,
+}) => {
   const page = await open({ notes, now: '2028-03-04T10:20' });
   const drawn = page.getByRole('region', { name: 'Your days', includeHidden: true });
   await expect(drawn).toBeAttached();
@@ -137,7 +141,7 @@ test('a day that began after the calendar was drawn stands in it at once', async
   expect(await moved.jsonValue()).toEqual([]);
 });
 
-test('what was left open is ticked off, taken along or let go', async ({ open }) => {
+test('the user ticks off open items of past days, or adds them to Today', async ({ open }) => {
   const page = await open({ ...start, notes });
   const card = page.getByRole('region', { name: 'Still open' });
   await expect(card.getByRole('heading')).toHaveText('STILL OPEN · 2');
@@ -158,7 +162,9 @@ test('what was left open is ticked off, taken along or let go', async ({ open })
   await expect(page.getByRole('checkbox', { name: 'Parcel' })).toBeChecked();
 });
 
-test('a finger on a tab counts also when its screen gets ready meanwhile', async ({ open }) => {
+test('a tap on a tab counts even if its screen is first rendered during the tap', async ({
+  open,
+}) => {
   const page = await open({ ...start, notes, route: '/' });
   await page.getByRole('tab', { name: 'Calendar' }).hover();
   await page.mouse.down();
@@ -167,12 +173,12 @@ test('a finger on a tab counts also when its screen gets ready meanwhile', async
   await expect(page).toHaveURL(/calendar$/);
 });
 
-test('the keyboard goes on beside what it has dealt with', async ({ open }) => {
+test('the focus moves to the next row when the focused row disappears', async ({ open }) => {
   const page = await open({ ...start, notes, desk: true });
   const control = (name: string) => page.getByRole('button', { name, exact: true });
   await control('Add Parcel to Today').press('Enter');
   await expect(control('Add Stamps to Today')).toBeFocused();
-  // With the last row its card has gone.
+  // The card disappears with its last row.
   await page.getByRole('checkbox', { name: 'Tick off Stamps' }).press('Space');
   await page.clock.runFor(1000);
   await expect(history(page).getByRole('link').first()).toBeFocused();
@@ -182,7 +188,9 @@ test('the keyboard goes on beside what it has dealt with', async ({ open }) => {
   await expect(control('Delete 27 February 2028')).toBeFocused();
 });
 
-test('a deleted day leaves what is saved or pinned', async ({ open }) => {
+test('before deleting a day, the application says that its saved and pinned notes stay', async ({
+  open,
+}) => {
   const page = await open({ ...start, notes, desk: true });
   await page.getByRole('button', { name: 'Delete 27 February 2028' }).press('Enter');
   await expect(page.getByText('Its saved note stays in Saved. Its pinned')).toBeVisible();
@@ -191,7 +199,9 @@ test('a deleted day leaves what is saved or pinned', async ({ open }) => {
   await expect(day(page, '27 February 2028')).toHaveCount(0);
 });
 
-test('a long history holds only what is near, and keeps its place', async ({ open }) => {
+test('a long history only renders the rows near the screen, and keeps its scroll position', async ({
+  open,
+}) => {
   const days = Array.from({ length: 300 }, (_, index) => addDays(TODAY, -index));
   const written = days.map((dayKey) => aNote(dayKey, { dayKey, title: `Walk of ${dayKey}` }));
   const page = await open({ ...start, notes: noteData(written) });

@@ -11,7 +11,7 @@ const shopping = aNote('a', {
 const TODAY = { now: '2027-01-31T10:00', notes: noteData([shopping]) } as const;
 const CALM = { onboarded: true, installedAt: 1, funSeen: ['year-1'] } as const;
 
-test('Crazy Style has to be wanted twice, counts what is ticked, and gives calm back when it goes, but no streak', async ({
+test('Crazy Style asks before it turns on, counts ticks and days, and restores Reduce Motion when it turns off', async ({
   open,
 }) => {
   const page = await open({
@@ -41,7 +41,7 @@ test('Crazy Style has to be wanted twice, counts what is ticked, and gives calm 
   await expect(page.getByRole('button', { name: 'Coin jar, 0 today' })).toBeVisible();
 
   await page.getByRole('button', { name: 'Settings' }).click();
-  // Chance may have made more of that tick.
+  // A tick counts up to three times, at random.
   await expect(page.getByText(/^[1-3]\/18$/)).toBeVisible();
   await theSwitch.click();
   await page.getByRole('button', { name: 'Keep the Chaos' }).click();
@@ -54,9 +54,7 @@ test('Crazy Style has to be wanted twice, counts what is ticked, and gives calm 
   await expect(page.getByRole('button', { name: /Streak|Coin jar/ })).toHaveCount(0);
 });
 
-test('the last seconds of a day are counted, and never over somebody who writes', async ({
-  open,
-}) => {
+test('Crazy Style counts down to midnight, but not while the user writes', async ({ open }) => {
   const page = await open({
     now: '2027-01-31T23:30',
     settings: { ...CALM, crazyStyle: true },
@@ -77,7 +75,7 @@ test('the last seconds of a day are counted, and never over somebody who writes'
   await expect(newDay).toBeHidden();
 });
 
-test('a gem is celebrated when nobody writes, and can be worn at once', async ({ open }) => {
+test('the user can wear the theme of a gem as soon as they find it', async ({ open }) => {
   const page = await open({
     route: '/gallery?sheet=play',
     testers: true,
@@ -93,7 +91,7 @@ test('a gem is celebrated when nobody writes, and can be worn at once', async ({
   await expect(page.getByRole('button', { name: /^Theme.*Aurora Opal/s })).toBeVisible();
 });
 
-test('a party changes no colours for somebody whose device asks for less motion', async ({
+test('a party doesn’t change the colours when the device asks for reduced motion', async ({
   open,
 }) => {
   const page = await open({ ...TODAY, settings: { ...CALM, crazyStyle: true } });
@@ -107,7 +105,7 @@ test('a party changes no colours for somebody whose device asks for less motion'
   expect(await adding.innerHTML()).toBe(before);
 });
 
-test('what celebrates a finished list is moved by the browser alone, and nothing of it stays', async ({
+test('the celebration of a finished list only animates transforms and opacity, and is removed afterwards', async ({
   open,
 }) => {
   const page = await open({ ...TODAY, settings: { ...CALM, crazyStyle: true } });
@@ -127,7 +125,7 @@ test('what celebrates a finished list is moved by the browser alone, and nothing
         costly: changes.filter((name) => !free.includes(name)),
       };
     });
-  // Only the test's own clock decides when something begins, and when it goes.
+  // Pause the clock, so that celebrations only begin and end in `runFor`.
   await page.clock.pauseAt(momentIn('2027-01-31T10:02'));
   const { pieces: before } = await flying();
   await page.getByRole('checkbox', { name: 'Milk' }).click();

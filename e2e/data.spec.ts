@@ -11,7 +11,7 @@ const start = { notes, now: `${TODAY}T09:00`, route: '/settings/data' };
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 const dialog = (page: Page) => page.getByRole('alertdialog');
 
-/** Presses a row, and gives the text of the file that it makes. */
+/** Presses a button, and returns the text of the file that it downloads. */
 async function download(page: Page, row: RegExp): Promise<string> {
   const file = page.waitForEvent('download');
   await press(page, row);
@@ -25,7 +25,7 @@ async function importFile(page: Page, text: string): Promise<void> {
   await (await choosing).setFiles({ name: 'b.json', mimeType: 'application/json', buffer });
 }
 
-test('a backup brings back what was deleted since', async ({ open }) => {
+test('restoring a backup brings back a note that was deleted since', async ({ open }) => {
   const page = await open(start);
   await expect(page.getByText('Weekly, the last 8 kept. These stay on this device')).toBeVisible();
   await press(page, /^Restore…/);
@@ -54,7 +54,7 @@ test('a backup brings back what was deleted since', async ({ open }) => {
   await expect(page.getByText('Buy milk')).toBeVisible();
 });
 
-test('everything moves to another phone in one file, and is there once however often it is brought', async ({
+test('importing a backup on another device adds its notes and settings, and no duplicates', async ({
   open,
 }) => {
   const pages = [aPage('trip', { title: 'Lisbon', locked: true })];
@@ -83,7 +83,7 @@ test('everything moves to another phone in one file, and is there once however o
   await expect(dialog(phone)).toContainText('0 added, 1 already here.');
 });
 
-test('help shows the tips again, and every release says what it brought', async ({ open }) => {
+test('Help brings the tips back, and Patch Notes lists the releases', async ({ open }) => {
   const page = await open({ ...start, route: '/settings' });
   await press(page, /^Help/);
   await press(page, /^Show tips again/);

@@ -26,7 +26,7 @@ const notes = noteData(
   ],
 );
 
-test('Today shows its pages and counts down to others, but never above a caret', async ({
+test('Today shows its pages and countdowns, and updates them once the user has stopped writing', async ({
   open,
 }) => {
   const page = await open({ notes, now: `${TODAY}T23:58` });
@@ -50,7 +50,7 @@ test('Today shows its pages and counts down to others, but never above a caret',
   await expect(lake).toBeHidden();
 });
 
-test('a page of today tells what comes next on it, unless it is locked', async ({ open }) => {
+test('Today shows the next timeline row of a page, unless the page is locked', async ({ open }) => {
   const page = await open({ notes, now: `${TODAY}T10:00` });
   await expect(page.getByText('Page · 09:00 · Next: 13:00 Boats')).toBeVisible();
   await expect(page.getByRole('link', { name: /Codes/ })).toHaveAccessibleName(

@@ -2,7 +2,9 @@ import { expect, test } from './support/test';
 
 const START = { now: '2027-01-31T10:00', route: '/settings' } as const;
 
-test('testers bring about what is rare, and nobody else is offered that', async ({ open }) => {
+test('the Developer settings trigger rare events, and are only offered to testers', async ({
+  open,
+}) => {
   const others = await open(START);
   await expect(others.getByRole('button', { name: /^Patch Notes/ })).toBeVisible();
   await expect(others.getByRole('heading', { name: 'Developer' })).toHaveCount(0);

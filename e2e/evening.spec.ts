@@ -11,7 +11,7 @@ const call = aNote('call', { dayKey: SUNDAY, title: 'Call Ana' });
 const question = (page: Page) => page.getByRole('heading', { name: /Winding down/ });
 const recap = (page: Page) => page.getByRole('note', { name: /Your week/ });
 
-/** Opens the note for typing, and tells where its title is once everything stands still. */
+/** Opens the note for typing, and returns the position of its title after all animations. */
 async function write(page: Page) {
   await page.getByText('Call Ana').click();
   const title = page.getByRole('textbox', { name: 'Note title' });
@@ -20,7 +20,9 @@ async function write(page: Page) {
   return { title, place: await title.boundingBox() };
 }
 
-test('the evening asks for tomorrow, and never moves what is being written', async ({ open }) => {
+test('the evening card starts tomorrow’s list, and never moves a note that the user is writing', async ({
+  open,
+}) => {
   const settings = { windDown: true, weeklyRecap: false };
   const page = await open({ notes: noteData([call]), settings, now: `${SUNDAY}T20:58` });
   const early = await write(page);
@@ -43,12 +45,12 @@ test('the evening asks for tomorrow, and never moves what is being written', asy
   await expect(page.getByText('Bread')).toBeVisible();
   await expect(question(page)).toHaveCount(0);
 
-  // Past midnight it is today's.
+  // After midnight, tomorrow's list is on Today.
   await page.clock.runFor(4 * 60 * 60_000);
   await expect(page.getByRole('heading', { name: 'Monday', exact: true })).toBeVisible();
 });
 
-test('Sunday looks back at the week, once nobody writes', async ({ open }) => {
+test('the weekly recap appears on Sunday, and stays closed after a reload', async ({ open }) => {
   const page = await open({ notes: noteData([done, milk, call]), now: `${SUNDAY}T10:00` });
   await expect(recap(page)).toHaveAccessibleName(
     'Your week. 3 notes · 1 list finished · busiest on Tuesday',
@@ -62,7 +64,7 @@ test('Sunday looks back at the week, once nobody writes', async ({ open }) => {
   await expect(recap(page)).toHaveCount(0);
 });
 
-test('the third note of a week brings no card in above itself', async ({ open }) => {
+test('the weekly recap doesn’t appear while the user writes', async ({ open }) => {
   const begun = aNote('begun', { dayKey: SUNDAY, segments: [{ id: 't', type: 'text', text: '' }] });
   const page = await open({ notes: noteData([done, call, begun]), now: `${SUNDAY}T10:00` });
   const { place } = await write(page);

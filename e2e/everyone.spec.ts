@@ -16,10 +16,12 @@ const samples = () => ({ now: NOW, notes: sampleData(EMPTY_DATA, TODAY, momentIn
 const panel = (page: Page) => page.getByRole('region', { name: 'Add to this note' });
 
 for (const dark of [false, true]) {
-  test(`everyone can read and write Today, ${dark ? 'dark' : 'light'}`, async ({ open }) => {
+  test(`Today has no accessibility faults, read or edited, ${dark ? 'dark' : 'light'}`, async ({
+    open,
+  }) => {
     const page = await open({ ...samples(), dark });
     const height = await page.getByRole('main').evaluate((main) => main.scrollHeight);
-    // Colours are compared only where something can be seen.
+    // The contrast is only checked within the viewport.
     await page.setViewportSize({ width: 390, height: height + 300 });
     expect(await faultsOf(page)).toEqual([]);
 
@@ -40,7 +42,9 @@ for (const dark of [false, true]) {
   });
 }
 
-test('the Tab key goes from note to note, and the space bar ticks', async ({ open }) => {
+test('the Tab key moves through the notes of Today, and the space bar ticks an item', async ({
+  open,
+}) => {
   const page = await open({ ...samples(), desk: true });
   const stops: (string | null)[] = [];
   for (let i = 0; i < 10; i += 1) {
@@ -66,7 +70,9 @@ test('the Tab key goes from note to note, and the space bar ticks', async ({ ope
   expect(await page.getByRole('main').evaluate((main) => main.scrollTop)).toBe(0);
 });
 
-test('the block picker is used by keyboard, or just typed over', async ({ open }) => {
+test('the block picker works by keyboard, and closes when the user types text', async ({
+  open,
+}) => {
   const page = await open({ now: NOW, notes: noteData([aNote('call', { title: 'Call' })]) });
   const add = page.getByRole('button', { name: 'Add block' }).first();
   await add.press('Enter');
@@ -92,7 +98,7 @@ test('the block picker is used by keyboard, or just typed over', async ({ open }
   await expect(page.getByRole('textbox', { name: 'Checklist item 1' })).toBeFocused();
 });
 
-test('what leads elsewhere does so by keyboard, too', async ({ open }) => {
+test('links to pages and days open with the Enter key', async ({ open }) => {
   const date = { start: TODAY, showOnToday: true, liveActivity: true, remind: false };
   const old = { dayKey: '2026-02-20', segments: [aChecklist('jobs', ['✓ Sweep'])] };
   const page = await open({
@@ -112,7 +118,9 @@ test('what leads elsewhere does so by keyboard, too', async ({ open }) => {
   await expect(page).toHaveURL(/day\/2026-02-20$/);
 });
 
-test('the focus goes to each new screen, and back to what opened it', async ({ open }) => {
+test('the focus moves to each new screen, and then back to the button that opened it', async ({
+  open,
+}) => {
   const page = await open(samples());
   const button = (name: string | RegExp) => page.getByRole('button', { name });
   const screen = page.locator('main:not([inert] *)');
@@ -144,7 +152,7 @@ test('the focus goes to each new screen, and back to what opened it', async ({ o
   await expect(button('Actions for Errands')).toBeFocused();
 });
 
-test('the system’s own colours still show what is chosen', async ({ open }) => {
+test('forced colours still show which switch, tab and button is active', async ({ open }) => {
   const page = await open({ now: NOW, route: '/settings/notifications' });
   await page.emulateMedia({ forcedColors: 'active' });
   const knob = page.getByRole('switch', { name: 'Reminders' }).locator('[data-inked]');
@@ -161,7 +169,9 @@ test('the system’s own colours still show what is chosen', async ({ open }) =>
   await expect(page.getByRole('button', { name: 'Create' })).toHaveCSS('outline-style', 'solid');
 });
 
-test('only the keyboard goes on from the note it left', async ({ open }) => {
+test('the focus moves to the note’s menu after the Escape key, but not after a click on Done', async ({
+  open,
+}) => {
   const page = await open({ now: NOW, notes: noteData([aNote('call', { title: 'Call' })]) });
   const actions = page.getByRole('button', { name: 'Actions for Call' });
   const write = async () => {
@@ -178,7 +188,7 @@ test('only the keyboard goes on from the note it left', async ({ open }) => {
   await expect(actions).not.toBeFocused();
 });
 
-test('a tap beside a small box ticks it', async ({ open }) => {
+test('a tap next to a checkbox ticks it', async ({ open }) => {
   const page = await open(samples());
   const box = page.getByRole('checkbox', { name: 'Pick up the parcel' });
   const { x, y, width, height } = (await box.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
@@ -189,7 +199,7 @@ test('a tap beside a small box ticks it', async ({ open }) => {
   await expect(page.getByRole('textbox')).toHaveCount(0);
 });
 
-test('whoever listens hears of a finished list', async ({ open }) => {
+test('screen readers announce a finished list', async ({ open }) => {
   const packing = aNote('packing', { segments: [aChecklist('list', ['Tent', 'Stove'])] });
   const page = await open({ now: NOW, notes: noteData([packing]) });
   await page.getByRole('checkbox', { name: 'Tent' }).click();
@@ -218,7 +228,7 @@ test('a mouse selects words, rows and whole notes without opening them', async (
   await expect(page.getByRole('textbox')).toHaveCount(0);
 });
 
-test('a finger on a note scrolls the day', async ({ open }) => {
+test('a swipe that begins on a note scrolls the day', async ({ open }) => {
   const page = await open(samples());
   const touch = await touchScreen(page);
   await touch('touchStart', { x: 100, y: 500 });
@@ -229,7 +239,7 @@ test('a finger on a note scrolls the day', async ({ open }) => {
   await expect(page.getByRole('textbox')).toHaveCount(0);
 });
 
-test('a box to tick stands where its words begin', async ({ open }) => {
+test('the checkbox of right-to-left text is on its right', async ({ open }) => {
   const packing = aNote('packing', { segments: [aChecklist('list', ['Tent', 'אוהל'])] });
   const page = await open({ now: NOW, notes: noteData([packing]) });
   const isLeftOf = async (one: Locator, other: Locator) =>
@@ -248,9 +258,7 @@ test('a box to tick stands where its words begin', async ({ open }) => {
   expect(await isLeftOf(box('T'), field)).toBe(true);
 });
 
-test('what stands on a page turns round for words that are read from the right', async ({
-  open,
-}) => {
+test('all kinds of segments are mirrored for right-to-left text', async ({ open }) => {
   const words = 'לחם **ומים**';
   const item = (id: string, text: string) => ({ id, text });
   const sides = {
@@ -293,7 +301,7 @@ test('what stands on a page turns round for words that are read from the right',
   expect(await start(button('Add row'))).toBeGreaterThan(await start(button('Remove table')));
 });
 
-test('words stay whole at twice the size of a phone’s page', async ({ open }) => {
+test('at 200% zoom, no word of a note is broken into two lines', async ({ open }) => {
   const day = aNote('day', {
     title: 'Day out',
     segments: [
@@ -311,7 +319,9 @@ test('words stay whole at twice the size of a phone’s page', async ({ open }) 
   expect(await brokenWords(page)).toEqual([]);
 });
 
-test('every button and word has its place on a page of twice the size', async ({ open }) => {
+test('at 200% zoom, words stay whole and buttons stay visible on all kinds of screens', async ({
+  open,
+}) => {
   const date = { start: '2026-03-14', showOnToday: true, liveActivity: true, remind: false };
   const birthday = aPage('bday', {
     title: 'Grandma’s birthday',
@@ -344,7 +354,7 @@ test('every button and word has its place on a page of twice the size', async ({
   const create = await ends(page.getByRole('button', { name: 'Create' }));
   expect(title.end).toBeLessThanOrEqual(create.start);
   await page.goto(new URL('/share?text=Hello', page.url()).href);
-  // Nothing lies over it.
+  // No other element covers the button.
   await page.getByRole('button', { name: 'Cancel' }).click();
   await expect(page.getByText('Grandma’s birthday')).toBeVisible();
 });
@@ -365,7 +375,7 @@ const brokenWords = (page: Page) =>
     return found;
   });
 
-test('a menu from the middle of the screen shows all it has', async ({ open }) => {
+test('a menu that opens in the middle of the screen is fully visible', async ({ open }) => {
   const page = await open({ ...samples(), desk: true });
   const actions = page.getByRole('button', { name: 'Actions for Pancakes' });
   await actions.evaluate((button) => button.scrollIntoView({ block: 'center' }));

@@ -12,7 +12,7 @@ const ALL = { now: NOW, testers: true, route: '/settings/crazy-widgets' } as con
 
 const heading = (page: Page, name: RegExp) => page.getByRole('heading', { name });
 
-/** Two fingers, or one that is faster than the screen. */
+/** Clicks twice before the next render, as two fingers do. */
 const tapTwice = (page: Page, name: RegExp) =>
   page
     .getByRole('button', { name })
@@ -22,7 +22,7 @@ const tapTwice = (page: Page, name: RegExp) =>
       button.click();
     });
 
-test('what is to play with lies below the notes, and no note moves when it goes', async ({
+test('the cards below the notes disappear while the user writes, without moving a note', async ({
   open,
 }) => {
   const lists = [...'abcdef'].map((id) =>
@@ -33,13 +33,13 @@ test('what is to play with lies below the notes, and no note moves when it goes'
   const place = async () => (await last.boundingBox())?.y;
   await last.scrollIntoViewIfNeeded();
   await expect(heading(page, /GEODES/)).toBeAttached();
-  // So far up that without what lies below, the list would have to come down.
+  // Scroll down so far that the list would move if the cards below it were gone.
   await last.evaluate((title) => {
     const column = title.closest('main, [role="main"]');
     if (column) column.scrollTop += title.getBoundingClientRect().top - 200;
   });
   await expect.poll(place).toBeCloseTo(200, -1);
-  // The notes may still be gliding into their places.
+  // Wait for the notes' layout animation.
   const rests = () =>
     last.evaluate(async (title) => {
       const at = title.getBoundingClientRect().y;
@@ -58,7 +58,7 @@ test('what is to play with lies below the notes, and no note moves when it goes'
   expect(await place()).toBe(before);
 });
 
-test('who pulls Today far gets something else to play with', async ({ open }) => {
+test('pulling Today down far swaps the card below the notes', async ({ open }) => {
   const page = await open({ now: NOW, settings: CRAZY });
   await putNoteAway(page);
   const geodes = heading(page, /GEODES/);
@@ -69,7 +69,7 @@ test('who pulls Today far gets something else to play with', async ({ open }) =>
     for (let y = 220; y <= 200 + distance; y += 20) await touch('touchMove', { x: 200, y });
     await touch('touchEnd');
   };
-  // The browser follows pulls when the rest stands, so the first may come too early.
+  // The listener for pulls loads after the first screen, so the first pull may come too early.
   await expect(async () => {
     await pull(420);
     await expect(geodes).toHaveCount(0, { timeout: 500 });
@@ -84,16 +84,14 @@ test('who pulls Today far gets something else to play with', async ({ open }) =>
   await expect(page.getByRole('status').filter({ hasText: 'Another card' })).toBeAttached();
 });
 
-test('everyone can use every card and game', async ({ open }) => {
+test('no card or game has accessibility faults', async ({ open }) => {
   const page = await open({ ...ALL, settings: CRAZY });
   await expect(heading(page, /RACE/)).toBeAttached();
   await page.setViewportSize({ width: 390, height: 3000 });
   expect(await faultsOf(page)).toEqual([]);
 });
 
-test('a geode opens once, and its gem is kept over a reload in the midst of the ceremony', async ({
-  open,
-}) => {
+test('a geode gives one gem, which survives a reload during its celebration', async ({ open }) => {
   const page = await open({ ...ALL, route: '/gallery?sheet=play', settings: CRAZY });
   const cluster = page.getByRole('button', { name: 'Geode: cluster' });
   await cluster.waitFor();
@@ -113,7 +111,7 @@ test('a geode opens once, and its gem is kept over a reload in the midst of the 
   await expect(found).toBeHidden();
 });
 
-test('a sticker is peeled once a day, and what was under it is won at once', async ({ open }) => {
+test('a sticker can be peeled once a day, and its prize is saved at once', async ({ open }) => {
   const page = await open({ ...ALL, now: '2025-12-10T10:00', settings: CRAZY });
   await tapTwice(page, /Peel today/);
   await expect(page.getByRole('button', { name: 'prize: a gem' })).toBeVisible();
@@ -122,7 +120,7 @@ test('a sticker is peeled once a day, and what was under it is won at once', asy
   await expect(page.getByText('1/6 unlocked')).toBeVisible();
 });
 
-test('the pet sulks when nobody came for days, until somebody pets it', async ({ open }) => {
+test('the pet sulks after days without a visit, until the user pets it', async ({ open }) => {
   const crazyWidgets = { petSeen: '2027-01-28' } as never;
   const page = await open({ ...ALL, settings: { ...CRAZY, crazyWidgets } });
   await page.getByRole('button', { name: 'pet is sulking' }).click();
@@ -131,9 +129,9 @@ test('the pet sulks when nobody came for days, until somebody pets it', async ({
   await expect(page.getByRole('button', { name: 'pet is okay' })).toBeVisible();
 });
 
-test('games count what was done in time, and keep the best', async ({ open }) => {
+test('games measure time and hits, and save the best score', async ({ open }) => {
   const page = await open({ ...ALL, settings: CRAZY });
-  // The watch runs by itself: only the test's own clock decides when it is stopped.
+  // Pause the clock, so that the stopwatch only runs in `runFor`.
   await page.clock.pauseAt(new Date('2027-01-31T12:00:00Z'));
   const start = page.getByRole('button', { name: 'Start the stopwatch' });
   await start.click();
@@ -159,7 +157,9 @@ test('games count what was done in time, and keep the best', async ({ open }) =>
   await expect(page.getByText('Best: 1')).toBeVisible();
 });
 
-test('says one headline and no more, though the newspaper goes on', async ({ open }) => {
+test('screen readers announce the first headline of the newspaper, and none of the next ones', async ({
+  open,
+}) => {
   const page = await open({ ...ALL, settings: CRAZY });
   const headline = heading(page, /VELLUMARY TIMES/).locator('xpath=../following-sibling::*[2]');
   const spoken = page.locator('body > [role="status"]');

@@ -41,7 +41,7 @@ async function reduceMotion(page: Page): Promise<void> {
   await switched.evaluate(({ told }) => told);
 }
 
-test('the drawing at the start keeps nobody from writing', async ({ open }) => {
+test('the user can type while the launch animation runs', async ({ open }) => {
   const page = await open({ now: NOW });
   const cover = page.getByTestId('launch');
   await expect(cover).toHaveCount(0);
@@ -56,7 +56,9 @@ test('the drawing at the start keeps nobody from writing', async ({ open }) => {
   await expect(cover).toHaveCSS('opacity', '1');
 });
 
-test('squiggles hop only before somebody who looks on and wants them to', async ({ open }) => {
+test('the squiggle in the header stops hopping while the user writes, and with reduced motion', async ({
+  open,
+}) => {
   const page = await open({ now: NOW });
   await putNoteAway(page);
   expect(new Set(await hopsOf(page))).toEqual(new Set([5]));
@@ -73,7 +75,9 @@ test('squiggles hop only before somebody who looks on and wants them to', async 
   expect(await hopsOf(page)).toEqual([]);
 });
 
-test('tips come one at a time, and each only once', async ({ open }) => {
+test('tips appear one at a time, and never again once the user has dismissed them', async ({
+  open,
+}) => {
   const notes = noteData([aNote('note', { dayKey: TODAY, title: 'Bread' })]);
   const settings = { onboarded: true, smartUsed: true, tipsSeen: ['blocks'] };
   const page = await open({ now: NOW, notes, settings });

@@ -1,7 +1,7 @@
 import { expect, test } from './support/test';
 import { putNoteAway } from './support/typing';
 
-test('a playful word waits until the note is written, the one before it gone, and no sheet open', async ({
+test('playful toasts wait until the user has stopped writing, the last toast is gone and no sheet is open', async ({
   open,
 }) => {
   const page = await open({ now: '2026-12-20T09:00', settings: { onboarded: true } });
@@ -33,7 +33,7 @@ test('a playful word waits until the note is written, the one before it gone, an
   await expect(hello).toBeVisible();
 });
 
-test('a holiday is announced when the note is written, and takes no letter from it', async ({
+test('the dialog about a holiday’s theme waits until the user has stopped writing', async ({
   open,
 }) => {
   const page = await open({ now: '2026-12-20T09:00', settings: { randomTheme: 'seasonal' } });

@@ -2,10 +2,12 @@ import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
 
 for (const dark of [false, true]) {
-  test(`everyone can use the controls, ${dark ? 'dark' : 'light'}`, async ({ open }) => {
+  test(`the controls have no accessibility faults, ${dark ? 'dark' : 'light'}`, async ({
+    open,
+  }) => {
     const page = await open({ route: '/gallery', testers: true, dark });
     const height = await page.getByRole('main').evaluate((main) => main.scrollHeight);
-    // Colours are compared only where something can be seen.
+    // The contrast is only checked within the viewport.
     await page.setViewportSize({ width: 390, height });
     expect(await faultsOf(page)).toEqual([]);
 
@@ -20,7 +22,7 @@ for (const dark of [false, true]) {
   });
 }
 
-test('a menu is used with the keyboard', async ({ open }) => {
+test('the arrow keys move through a menu, and Escape closes it', async ({ open }) => {
   const page = await open({ route: '/gallery', testers: true });
   const opener = page.getByRole('button', { name: 'A menu' });
   await opener.focus();
@@ -33,7 +35,7 @@ test('a menu is used with the keyboard', async ({ open }) => {
   await expect(opener).toBeFocused();
 });
 
-test('every check of a theme is a picture that the browser can draw', async ({ open }) => {
+test('the browser can draw the tick mark of every theme', async ({ open }) => {
   const page = await open({ route: '/gallery', testers: true });
   await page.getByRole('radio', { name: 'Gallery of drawings', exact: true }).click();
   const pictures = page.locator('div[style*="image/svg"]');

@@ -12,7 +12,7 @@ const CRAZY = { ...CALM, crazyStyle: true } as const;
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const goTo = (page: Page, place: string) => button(page, `Go to ${place}`).click();
 
-test('somebody new chops twigs, makes a crown of them, and wears it', async ({ open }) => {
+test('a new player chops twigs, makes a crown and wears it', async ({ open }) => {
   const page = await open({ now: NOW, settings: CRAZY });
   await putNoteAway(page);
   await button(page, 'Go to Wiggle Wood').scrollIntoViewIfNeeded();
@@ -40,7 +40,9 @@ test('somebody new chops twigs, makes a crown of them, and wears it', async ({ o
   await expect(button(page, 'Go to Home')).toBeFocused();
 });
 
-test('buys seeds and plants them, and is told what a place still takes', async ({ open }) => {
+test('the player buys and plants seeds, and sees which level a closed place needs', async ({
+  open,
+}) => {
   const wiggleton = gameAt({ mining: 40, fishing: 20 }, { coins: 5, actions: 20, nextEventAt: 40 });
   const page = await open({ now: NOW, settings: { ...CRAZY, wiggleton } });
   await putNoteAway(page);
@@ -60,7 +62,7 @@ test('buys seeds and plants them, and is told what a place still takes', async (
   await expect(button(page, 'Go to Creaky Grove, needs Woodcutting 45')).toBeVisible();
 });
 
-test('stays on Today without Crazy Style for who has played for an hour', async ({ open }) => {
+test('after an hour of play, the game stays on Today without Crazy Style', async ({ open }) => {
   const played = gameAt({}, { playMs: PLAY_UNLOCK_MS });
   const page = await open({
     now: NOW,

@@ -5,9 +5,7 @@ import { putNoteAway } from './support/typing';
 
 const NOW = '2026-03-02T10:20';
 
-test('somebody new is offered a tour of the blocks, and begins with one of them', async ({
-  open,
-}) => {
+test('a new user takes the block tour, and starts a note from it', async ({ open }) => {
   const page = await open({ now: NOW });
   await putNoteAway(page);
   await page.getByRole('button', { name: 'Show me the block tour' }).click();
@@ -27,7 +25,9 @@ test('somebody new is offered a tour of the blocks, and begins with one of them'
   await expect(page.getByText('Block tour')).toHaveCount(0);
 });
 
-test('the offer of a tour never moves a note that is written', async ({ open }) => {
+test('the offer of the block tour stays while the user writes, and is gone once they decline it', async ({
+  open,
+}) => {
   const page = await open({ now: NOW });
   await putNoteAway(page);
   const later = page.getByRole('button', { name: 'Maybe later' });

@@ -89,7 +89,7 @@ const PAGES: readonly (readonly [what: string, page: Wrong, seen: string | null]
   ['notes that are none', { title: 'Papayas', blockIds: [{}] }, null],
 ];
 
-/** Goes through all that one tap leads to. */
+/** Opens each screen that is one tap away from Today. */
 async function tour(page: Page): Promise<void> {
   for (const [index, [, , seen]] of NOTES.entries()) {
     const word = page.getByText(seen ?? String(NOTES[index]?.[1].title).slice(0, 9));
@@ -114,7 +114,7 @@ async function tour(page: Page): Promise<void> {
   await expect(page.getByText(/hit a snag/)).toHaveCount(0);
 }
 
-test('whatever somebody shares past the application, all screens open, also after a restart', async ({
+test('all screens open after another member has shared invalid notes and pages, also after a restart', async ({
   open,
   served,
   codes,

@@ -37,7 +37,7 @@ const serve = (page: Page, address: string, body: string) =>
     }),
   );
 
-/** Chooses text files where the button offers them. */
+/** Presses a button that opens a file chooser, and chooses these text files. */
 async function choose(page: Page, button: string, files: Record<string, string | Buffer>) {
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: button }).click();
@@ -51,7 +51,9 @@ async function choose(page: Page, button: string, files: Record<string, string |
 
 const dialog = (page: Page) => page.getByRole('alertdialog');
 
-test('a recipe comes from a link, and becomes the page that was put right', async ({ open }) => {
+test('the user imports a recipe from a link, and corrects it before the page is created', async ({
+  open,
+}) => {
   const page = await open({ ...start, route: '/pages' });
   await serve(page, 'https://pies.example.com/plum', PIE);
   await page.getByRole('button', { name: 'Import a file, link or paper sheet' }).click();
@@ -75,9 +77,7 @@ test('a recipe comes from a link, and becomes the page that was put right', asyn
   await expect(page.getByText('Stone the plums.')).toHaveCount(0);
 });
 
-test('a call sheet is looked over, and read as something else when that is better', async ({
-  open,
-}) => {
+test('the user can change which kind of page an imported file becomes', async ({ open }) => {
   const page = await open({ ...start, route: '/import' });
   expect(await faultsOf(page)).toEqual([]);
   await choose(page, 'A file', { 'sheet.txt': CALL_SHEET });
@@ -100,7 +100,7 @@ test('a call sheet is looked over, and read as something else when that is bette
   await expect(page.getByText('Imported from sheet.txt')).toBeAttached();
 });
 
-test('a picture that calls itself a text is refused, and nothing comes of it', async ({ open }) => {
+test('an image with the file name of a text isn’t imported', async ({ open }) => {
   const page = await open({ ...start, route: '/import' });
   const picture = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0, 0, 0, 13]);
   await choose(page, 'A file', { 'notes.txt': picture });
@@ -111,7 +111,7 @@ test('a picture that calls itself a text is refused, and nothing comes of it', a
   await expect(page.getByText('Pages are for keeps')).toBeVisible();
 });
 
-test('a shared recipe is offered as a page', async ({ open }) => {
+test('a recipe that another application shares can be saved as a page', async ({ open }) => {
   const url = 'https://example.com/recipes/plum';
   const page = await open({ ...start, route: `/share?text=${url}&url=${url}&pageTitle=Pies` });
   await serve(page, url, PIE);
@@ -127,7 +127,7 @@ test('a shared recipe is offered as a page', async ({ open }) => {
   await expect(page.getByText('For Sunday!')).toBeVisible();
 });
 
-test('several text files come onto their days, and a single one is looked over', async ({
+test('several imported text files become notes at once, and a single one is reviewed first', async ({
   open,
 }) => {
   const page = await open({ ...start, route: '/import' });

@@ -5,14 +5,14 @@ import { putNoteAway } from './support/typing';
 
 const NOW = '2026-03-02T10:20';
 
-/** How far a thing stands above another one; below 0 where they meet. */
+/** The vertical gap between two elements. It is negative if they overlap. */
 async function gapBetween(upper: Locator, lower: Locator): Promise<number> {
   const [above, below] = [await upper.boundingBox(), await lower.boundingBox()];
   if (!above || !below) throw new Error('Both must be on screen.');
   return below.y - (above.y + above.height);
 }
 
-/** Covers the lower end of the window. The size of what is still seen is all that a browser tells of it. */
+/** Simulates the on-screen keyboard. All that a browser reports of it is a smaller visual viewport. */
 const openKeyboard = (page: Page, height: number) =>
   page.evaluate((covered) => {
     const seen = window.visualViewport;
@@ -21,7 +21,7 @@ const openKeyboard = (page: Page, height: number) =>
     seen.dispatchEvent(new Event('resize'));
   }, height);
 
-test('a toast lies over nothing that is being written, nor over what it tells of', async ({
+test('a toast covers neither the text that the user is writing nor the note that it is about', async ({
   open,
 }) => {
   const notes = [...'abcdefg'].map((id) =>
@@ -46,7 +46,7 @@ test('a toast lies over nothing that is being written, nor over what it tells of
   await expect.poll(() => gapBetween(total, undo)).toBeGreaterThan(0);
 });
 
-test('where nothing is typed yet, the words for it stay in their line', async ({ open }) => {
+test('the placeholder of an empty amount fits on one line', async ({ open }) => {
   const items = [{ id: 'first', text: 'Balloons', amount: '' }];
   const bill = aNote('bill', { segments: [{ id: 'sum', type: 'sum', items }] });
   const page = await open({ now: NOW, notes: noteData([bill]) });
@@ -56,7 +56,7 @@ test('where nothing is typed yet, the words for it stay in their line', async ({
   expect(hangsOut).toBeLessThan(2);
 });
 
-test('the line that Return begins is in sight before anything stands in it', async ({ open }) => {
+test('a new line scrolls into view before the user types in it', async ({ open }) => {
   const text = 'Words\n'.repeat(40);
   const notes = noteData([aNote('long', { segments: [{ id: 'text', type: 'text', text }] })]);
   const page = await open({ now: NOW, notes });
@@ -68,7 +68,7 @@ test('the line that Return begins is in sight before anything stands in it', asy
   await expect.poll(() => gapBetween(field, bar)).toBeGreaterThan(0);
 });
 
-test('a new sketch on a large screen comes with its tools in sight', async ({ open }) => {
+test('on a tablet, a new sketch scrolls into view with its tools', async ({ open }) => {
   const idea = aNote('idea', { title: 'Idea', pageId: 'page' });
   const notes = noteData([idea], [aPage('page', { title: 'Garden' })]);
   const page = await open({ now: NOW, notes, tablet: true, route: '/page/page' });
@@ -80,7 +80,7 @@ test('a new sketch on a large screen comes with its tools in sight', async ({ op
   await expect.poll(() => gapBetween(eraser, bar)).toBeGreaterThan(0);
 });
 
-test('new columns are named by typing', async ({ open }) => {
+test('new columns begin with the focus in their titles', async ({ open }) => {
   const idea = aNote('idea', { title: 'Idea', pageId: 'page' });
   const notes = noteData([idea], [aPage('page', { title: 'Garden' })]);
   const page = await open({ now: NOW, notes, route: '/page/page' });
@@ -96,7 +96,7 @@ test('new columns are named by typing', async ({ open }) => {
   await expect(page.getByRole('textbox', { name: 'Right column title' })).toHaveText('Cons');
 });
 
-test('a long address is whole on the card that is sent', async ({ open }) => {
+test('a long web address wraps on the share card', async ({ open }) => {
   const address = `https://example.com/${'key'.repeat(30)}`;
   const links = aNote('links', { segments: [aChecklist('list', [address])] });
   const page = await open({ now: NOW, notes: noteData([links]), route: '/share-card?id=links' });
@@ -107,7 +107,7 @@ test('a long address is whole on the card that is sent', async ({ open }) => {
   expect(words.x + words.width).toBeLessThan(card.x + card.width);
 });
 
-test('what is written stays above the keyboard of the screen, and a tap on Done marks nothing', async ({
+test('the line that the user is writing stays above the on-screen keyboard, and Done leaves no focus ring', async ({
   open,
 }) => {
   const notes = noteData([
@@ -131,9 +131,7 @@ test('what is written stays above the keyboard of the screen, and a tap on Done 
   await expect(page.locator(':focus-visible')).toHaveCount(0);
 });
 
-test('on a phone that lies on its side, the header makes room for what is written', async ({
-  open,
-}) => {
+test('in landscape, the header is hidden while the user writes', async ({ open }) => {
   const page = await open({ now: NOW });
   await putNoteAway(page);
   await page.setViewportSize({ width: 640, height: 360 });
@@ -150,7 +148,7 @@ test('on a phone that lies on its side, the header makes room for what is writte
   await expect(search).toBeVisible();
 });
 
-test('a list that somebody comes back to stands as it was left', async ({ open }) => {
+test('the list of pages isn’t animated again when the user returns to it', async ({ open }) => {
   const notes = noteData([], [aPage('jams', { title: 'Jams' })]);
   const page = await open({ now: NOW, notes });
   await putNoteAway(page);

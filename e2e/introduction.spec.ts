@@ -20,7 +20,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 const backup = (page: Page) => page.getByRole('switch', { name: 'Back up every week' });
 const firstNote = (page: Page) => page.getByRole('textbox', { name: 'Note text' });
 
-test('somebody new is shown around, and what they choose on the way stays', async ({ open }) => {
+test('a new user goes through the introduction, and their choices are saved', async ({ open }) => {
   const page = await open({ isNew: true, now: `${DAY}T10:00` });
   for (const [index, title] of TITLES.entries()) {
     const heading = page.getByRole('heading', { name: title });
@@ -61,7 +61,7 @@ test('somebody new is shown around, and what they choose on the way stays', asyn
   await expect(firstNote(page)).toHaveCount(0);
 });
 
-test('Return leads through it to the first note', async ({ open }) => {
+test('the Return key leads through the introduction to the first note', async ({ open }) => {
   const page = await open({ isNew: true, now: `${DAY}T10:00` });
   for (let step = 1; step <= 8; step += 1) {
     await expect(page.getByRole('img', { name: `Step ${step} of 8` })).toBeVisible();
@@ -70,7 +70,9 @@ test('Return leads through it to the first note', async ({ open }) => {
   await expect(firstNote(page)).toBeFocused();
 });
 
-test('whoever skips it writes at once, or gets what a link had brought', async ({ open }) => {
+test('skipping the introduction opens the first note, or adds the text of a link', async ({
+  open,
+}) => {
   const page = await open({ isNew: true, now: `${DAY}T10:00` });
   await press(page, 'Get started');
   await press(page, 'Skip the introduction');
@@ -90,7 +92,7 @@ test('whoever skips it writes at once, or gets what a link had brought', async (
   await expect(firstNote(linked)).toHaveCount(0);
 });
 
-test('nobody who has notes already sees it, nor fetches its files', async ({ open }) => {
+test('users who already have notes neither see nor download the introduction', async ({ open }) => {
   const notes = noteData([aNote('milk', { dayKey: DAY, title: 'Buy milk' })]);
   const page = await open({ notes, now: `${DAY}T10:00`, settings: { onboarded: false } });
   await expect(page.getByText('Buy milk')).toBeVisible();

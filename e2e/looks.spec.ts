@@ -7,7 +7,9 @@ const ground = (page: Page) =>
   page.getByTestId('application').evaluate((view) => getComputedStyle(view).backgroundColor);
 const back = (page: Page) => page.getByRole('link', { name: 'Settings, back' }).click();
 
-test('a theme is worn as soon as it is tapped, until the mix picks again', async ({ open }) => {
+test('a theme applies as soon as the user taps it, until the theme mix picks another', async ({
+  open,
+}) => {
   const page = await open({ now: '2026-10-30T09:00' });
   await page.getByRole('button', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Theme Colours, ticks and voices Vellumary' }).click();
@@ -25,7 +27,7 @@ test('a theme is worn as soon as it is tapped, until the mix picks again', async
   expect(await card.boundingBox()).toEqual(place);
 
   await page.getByRole('radio', { name: /^My Mix/ }).click();
-  // The screen that is left has a row of that name, too.
+  // The screen before has a row with that name, too.
   await expect(page.getByRole('heading', { name: 'My Mix' })).toBeVisible();
   await expect(page.getByRole('checkbox', { name: 'Deep End' })).toHaveCount(1);
   await page.getByRole('checkbox', { name: 'Deep End' }).click();
@@ -45,7 +47,7 @@ test('a theme is worn as soon as it is tapped, until the mix picks again', async
   ).toBeVisible();
 });
 
-test('a holiday brings its theme, and says so once', async ({ open }) => {
+test('the seasonal mix applies the theme of a holiday, and says so once', async ({ open }) => {
   const settings = { randomTheme: 'seasonal', onboarded: true };
   const page = await open({ now: '2026-12-24T09:00', settings });
   await putNoteAway(page);
@@ -56,7 +58,7 @@ test('a holiday brings its theme, and says so once', async ({ open }) => {
   await expect(page.getByRole('button', { name: /Theme Mix: Seasonal Christmas$/ })).toBeVisible();
 });
 
-test('a theme speaks from the first sight on, and plainly as long as its words can’t be had', async ({
+test('Today speaks in the theme’s voice, and in plain words while that can’t be loaded', async ({
   open,
 }) => {
   const page = await open({ now: '2026-10-30T09:00', settings: { theme: 'cat', onboarded: true } });

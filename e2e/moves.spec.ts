@@ -46,7 +46,7 @@ const notes = noteData(
   ],
 );
 
-/** The screens below the one in sight are still there. */
+/** The screens below the one in front are still in the document. */
 const inSight = (found: Locator) => found.last();
 const title = (page: Page) => inSight(page.getByRole('textbox', { name: 'Page title' }));
 const press = (page: Page, name: string | RegExp) =>
@@ -59,9 +59,7 @@ async function moveFromToday(page: Page, note: string, target: string | RegExp):
   await press(page, target);
 }
 
-test('at a desk, rows to choose from are a dialog over the screen they belong to', async ({
-  open,
-}) => {
+test('on a large screen, the menu of a note is a dialog over Today', async ({ open }) => {
   const page = await open({ notes, now: NOW, desk: true });
   const menu = page.getByRole('dialog', { name: 'This note' });
   const openMenu = async () => {
@@ -79,7 +77,9 @@ test('at a desk, rows to choose from are a dialog over the screen they belong to
   await expect(menu).toBeHidden();
 });
 
-test('a note moves to a page and back, and leaves the way there', async ({ open }) => {
+test('a note moves to a page and leaves a stub that opens it, and Undo brings it back', async ({
+  open,
+}) => {
   const page = await open({ notes, now: NOW, desk: true });
   await moveFromToday(page, 'Call', /New page from this note/);
   await expect(page.getByRole('link', { name: '→ Moved to Call. Opens the page' })).toBeVisible();
@@ -96,7 +96,9 @@ test('a note moves to a page and back, and leaves the way there', async ({ open 
   await expect(page.getByText('Ask Ana about Friday')).toBeVisible();
 });
 
-test('what goes behind a lock comes back only to who may open it', async ({ open }) => {
+test('nothing on a locked page can be seen, moved back or copied until the owner unlocks it', async ({
+  open,
+}) => {
   const page = await open({ notes, now: NOW, desk: true });
   await moveFromToday(page, 'Groceries', /Codes/);
   await press(page, 'Undo');
@@ -129,7 +131,9 @@ test('what goes behind a lock comes back only to who may open it', async ({ open
   }
 });
 
-test('a page is made again for another date, and from its template', async ({ open }) => {
+test('the user duplicates a page for another date, and starts a page from a template made of it', async ({
+  open,
+}) => {
   const page = await open({ notes, now: NOW });
   await page.getByRole('link', { name: /Moved to At the lake/ }).press('Enter');
   await press(page, 'Share');
@@ -164,7 +168,7 @@ test('a page is made again for another date, and from its template', async ({ op
   await expect(page.getByText('No templates yet')).toBeVisible();
 });
 
-test('a password is offered a place behind a lock', async ({ open }) => {
+test('a note with a password can be moved to a locked page', async ({ open }) => {
   const page = await open({ notes, now: NOW });
   await page.getByText('Ask Ana about Friday').click();
   await page.getByRole('textbox', { name: 'Note text' }).fill('Wifi password: sunflower');
@@ -175,7 +179,7 @@ test('a password is offered a place behind a lock', async ({ open }) => {
   await expect(page.getByText('sunflower')).toBeHidden();
 });
 
-test('somebody from the contacts goes on a list of people, once', async ({ open }) => {
+test('a contact is added to a table of people once', async ({ open }) => {
   const rows = [
     ['Who', 'Phone'],
     ['', ''],

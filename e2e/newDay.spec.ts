@@ -26,34 +26,36 @@ async function seeNewDay(page: Page): Promise<void> {
 
 /** A night passes in which no timer runs: a phone keeps the application as it is, and a laptop sleeps. */
 async function sleep(page: Page): Promise<void> {
-  // What was done last is over, and saved.
+  // Wait until the last change is saved.
   await page.clock.runFor(1000);
   await page.clock.setSystemTime(momentIn(`${MORNING}T07:30`));
 }
 
 const nights: Record<string, (page: Page) => Promise<void>> = {
-  'left and put away': async (page) => {
+  'in a hidden window': async (page) => {
     await setHidden(page, true);
     await sleep(page);
     await setHidden(page, false);
   },
-  'left when the application ended': async (page) => {
+  'in an application that was closed': async (page) => {
     await sleep(page);
     await page.reload();
   },
-  'left in front': async (page) => {
+  'in a visible window': async (page) => {
     await sleep(page);
     await page.clock.runFor('01:00');
   },
 };
 
-const begun = { blank: '', written: 'Sleep early' };
+const begun = { 'an empty': '', 'a written': 'Sleep early' };
 
 for (const [how, passNight] of Object.entries(nights)) {
   for (const [kind, words] of Object.entries(begun)) {
-    test(`a day's first words stand on it after a ${kind} note was ${how}`, async ({ open }) => {
+    test(`the first text of a day is saved on that day after ${kind} note was open overnight ${how}`, async ({
+      open,
+    }) => {
       const page = await open({ notes: noteData([dinner]), settings, now: `${EVENING}T21:00` });
-      // It opened by itself.
+      // A new note opens by itself.
       await expect(field(page)).toBeFocused();
       await page.keyboard.type(words);
       await passNight(page);
@@ -71,7 +73,7 @@ for (const [how, passNight] of Object.entries(nights)) {
   }
 }
 
-test('a typed list becomes one when the application ends before its note was left', async ({
+test('a typed list becomes a checklist at the next start if the application was closed while the user wrote it', async ({
   open,
 }) => {
   const page = await open({ now: `${MORNING}T07:30` });
@@ -83,7 +85,7 @@ test('a typed list becomes one when the application ends before its note was lef
   await expect(page.getByRole('img', { name: 'Reminder at 15:00' })).toBeVisible();
 });
 
-test('a note stays open over midnight while the user looks something up', async ({ open }) => {
+test('a note stays open when the user returns to the window after midnight', async ({ open }) => {
   const page = await open({ notes: noteData([dinner]), settings, now: `${EVENING}T23:59` });
   await field(page).fill('The train leaves at ');
   await setHidden(page, true);
@@ -94,7 +96,7 @@ test('a note stays open over midnight while the user looks something up', async 
   await expect(field(page)).toHaveText('The train leaves at noon');
 });
 
-test('a day begins with its repeating notes, and never looks empty first', async ({ open }) => {
+test('a new day shows its repeating notes without looking empty first', async ({ open }) => {
   const segments = [aChecklist('plants', ['Roses'])];
   const water = { id: 's', title: 'Water', segments, days: [0, 1, 2, 3, 4, 5, 6], createdAt: 1 };
   const page = await open({

@@ -43,7 +43,7 @@ const tapLast = (page: Page) =>
     (window as unknown as { shownNotices: Shown[] }).shownNotices.at(-1)?.onclick?.(),
   );
 
-test('a call noted for three rings at three, and the evening asks for what is open', async ({
+test('a time in an item sends a reminder, and the evening check-in counts the open items', async ({
   open,
 }) => {
   const list = aNote('list', {
@@ -78,7 +78,7 @@ test('a call noted for three rings at three, and the evening asks for what is op
   await expect(page.getByText('Call the bank at 3pm')).toBeVisible();
 });
 
-/** A browser on a phone, where only the worker shows anything. */
+/** Simulates a browser on a phone, where only the service worker may show notifications. */
 async function refuseFromPage(page: Page): Promise<void> {
   await letNotify(page, 'granted');
   await page.evaluate(() => {
@@ -95,7 +95,7 @@ async function refuseFromPage(page: Page): Promise<void> {
   });
 }
 
-test('what was noted weeks ago rings on its day, also where only the worker may show it', async ({
+test('an item written weeks ago sends its reminder on its day, also through the service worker', async ({
   open,
 }) => {
   const written = (id: string, dayKey: string, item: string, fields = {}) =>
@@ -125,7 +125,7 @@ test('what was noted weeks ago rings on its day, also where only the worker may 
   await expect(page.getByRole('tab', { name: 'Today' })).toHaveAttribute('aria-selected', 'true');
 });
 
-test('Top of Mind that was closed stays closed for the day', async ({ open }) => {
+test('Top of Mind doesn’t return on the day when the user has closed it', async ({ open }) => {
   const notes = noteData([aNote('a', { dayKey: DAY, segments: [aChecklist('a', ['Milk'])] })]);
   const page = await open({ notes, settings: { topOfMind: true }, now: `${DAY}T10:00` });
   await letNotify(page, 'granted');
@@ -136,7 +136,7 @@ test('Top of Mind that was closed stays closed for the day', async ({ open }) =>
     await setHidden(page, false);
     await page.clock.runFor(2000);
   };
-  // What runs in the background begins once the first screen is quiet.
+  // Background jobs start once the first screen is idle.
   await expect(async () => {
     await leave();
     expect(await shownOn(page)).toEqual(['Today’s Note | Milk']);
@@ -150,7 +150,9 @@ test('Top of Mind that was closed stays closed for the day', async ({ open }) =>
 
 const isOff = (page: Page) => page.getByText('Notifications are off');
 
-test('settings say when notifications come, and at what time', async ({ open }) => {
+test('the notification settings say when reminders work, and take a typed check-in time', async ({
+  open,
+}) => {
   const page = await open({ route: '/settings', now: `${DAY}T10:00` });
   await page.getByRole('button', { name: /^Notifications/ }).click();
   await expect(page.getByText(/while Vellumary is open in a tab/)).toBeVisible();
@@ -164,7 +166,7 @@ test('settings say when notifications come, and at what time', async ({ open }) 
   await expect(isOff(page)).toHaveCount(0);
 });
 
-test('a page that shall remind says so when notifications are refused, and stays as chosen', async ({
+test('a reminder for a page stays on if the browser refuses notifications, and the user is told', async ({
   open,
 }) => {
   const notes = noteData([], [aPage('trip', { title: 'Trip' })]);

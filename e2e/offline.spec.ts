@@ -19,7 +19,7 @@ type Site = {
   close(): void;
 };
 
-/** The application on a server that can change, and end. */
+/** The application on a server whose files can change, and that can stop. */
 const test = base.extend<{ site: Site; visit: () => Promise<Page> }>({
   // biome-ignore lint/correctness/noEmptyPattern: The runner reads the names between the braces.
   site: async ({}, use) => {
@@ -74,7 +74,7 @@ test('once visited, the application opens without a network', async ({ site, vis
   await untilKept(await visit());
   site.close();
   const page = await visit();
-  // What comes a moment after the first screen is there, too.
+  // The code that loads after the first screen is cached, too.
   await page.getByRole('tab', { name: 'Pages', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Pages', exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Settings' }).click();
@@ -83,11 +83,14 @@ test('once visited, the application opens without a network', async ({ site, vis
 
 const isNew = (page: Page) => page.locator('html[data-version="new"]').count();
 
-test('a new version is there at the next start once it is whole', async ({ site, visit }) => {
+test('a new version opens at the next start once all its files are cached', async ({
+  site,
+  visit,
+}) => {
   const first = await visit();
   await untilKept(first);
   site.rewrite('index.html', '<html', '<html data-version="new"');
-  // The link in a sign-in e-mail is the server's business.
+  // The service worker leaves the link in a sign-in e-mail to the server.
   await first.goto(`${site.address}/auth-callback`);
   expect(await isNew(first)).toBe(1);
 
@@ -98,7 +101,7 @@ test('a new version is there at the next start once it is whole', async ({ site,
   expect(await isNew(await visit())).toBe(1);
 });
 
-test('kept files that don’t fit together are fetched anew', async ({ visit }) => {
+test('cached files that don’t match each other are downloaded again', async ({ visit }) => {
   const page = await visit();
   await untilKept(page);
   await page.evaluate(async () => {
@@ -111,7 +114,7 @@ test('kept files that don’t fit together are fetched anew', async ({ visit }) 
   await visit();
 });
 
-test('where the server has no worker any more, the browser asks the server again', async ({
+test('the browser loads the application from the server again once the service worker is gone there', async ({
   site,
   visit,
 }) => {
@@ -125,7 +128,7 @@ test('where the server has no worker any more, the browser asks the server again
   expect(await isNew(await visit())).toBe(1);
 });
 
-test('a page that was opened during an upload shows the application once it is whole', async ({
+test('an application opened while its files are being uploaded starts once they are complete', async ({
   served,
   browser,
 }) => {

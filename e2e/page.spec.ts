@@ -34,7 +34,9 @@ const notes = noteData(
 const title = (page: Page) => page.getByRole('textbox', { name: 'Page title' });
 const secret = (page: Page) => page.getByText('Front door 4711');
 
-test('a locked page opens only to who says yes, and until they look away', async ({ open }) => {
+test('a locked page opens once the user confirms, and locks when they leave the window', async ({
+  open,
+}) => {
   const withToday = insertBlock(notes, aNote('call', { title: 'Call' }));
   const page = await open({ notes: withToday, now: NOW, route: '/page/codes' });
   await page.getByRole('button', { name: 'Cancel' }).click();
@@ -68,7 +70,7 @@ test('a locked page opens only to who says yes, and until they look away', async
   await expect(page.getByText('4711')).toBeHidden();
 });
 
-test('the title is typed above the notes, and can be taken back', async ({ open }) => {
+test('typing a page title can be undone, and Return leads to the first note', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/page/new' });
   await expect(page.getByRole('button', { name: 'Call it Ferry' })).toBeVisible();
   await title(page).click();
@@ -86,7 +88,9 @@ test('the title is typed above the notes, and can be taken back', async ({ open 
   await expect(page.getByRole('textbox', { name: 'Note text' })).toBeHidden();
 });
 
-test('a new page goes on from its words to its first note', async ({ open }) => {
+test('on a new page, Return leads from the title and the subtitle to the first note', async ({
+  open,
+}) => {
   const page = await open({ notes, now: NOW, route: '/page/empty' });
   await title(page).click();
   await page.keyboard.type('Norway');
@@ -100,7 +104,7 @@ test('a new page goes on from its words to its first note', async ({ open }) => 
   await expect(page.getByText('Bring cash and cards')).toBeVisible();
 });
 
-test('the browser’s way back loses no letter', async ({ open }) => {
+test('going back in the browser saves the last letter', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/pages' });
   await page.keyboard.press('Control+Alt+Shift+n');
   await expect(title(page)).toBeFocused();
@@ -127,7 +131,7 @@ test('beginnings and buttons keep their words on a page of twice the size', asyn
   await expect(page.getByRole('button', { name: 'Cancel' })).toBeHidden();
 });
 
-test('a page that was never used is gone once it is left', async ({ open }) => {
+test('an empty page is deleted when the user leaves it', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/page/empty' });
   await page.getByRole('button', { name: 'Start from Blank Page' }).click();
   await expect(title(page)).toBeFocused();
@@ -147,10 +151,12 @@ test('a page that was never used is gone once it is left', async ({ open }) => {
   await expect(other).toHaveURL(/\/pages\b/);
 });
 
-test('a page has its options, and its copy comes back unticked', async ({ open }) => {
+test('the page options change colour, tags and folder, and duplicate the page with nothing ticked', async ({
+  open,
+}) => {
   // Its copy opens among the pages, whichever tab the page itself is shown in.
   const page = await open({ notes, now: NOW, route: '/(tabs)/(today)/page/lake' });
-  // A screen behind the one in front is inert, which this browser's roles don't tell.
+  // `getByRole` also finds the inert screens behind the one in front.
   const options = () => page.locator('[aria-label="Page options"]:not([inert] *)').click();
   await options();
   await page.getByRole('radio', { name: 'Lavender' }).click();
@@ -181,7 +187,7 @@ test('a page has its options, and its copy comes back unticked', async ({ open }
   await expect(page).toHaveURL(/\/pages$/);
 });
 
-test('a deleted page leaves every tab it was open in', async ({ open }) => {
+test('a deleted page closes in every tab', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/(tabs)/(today)/page/lake' });
   const tab = (name: string) => page.getByRole('tab', { name }).first().click();
   await expect(title(page)).toHaveText('At the lake');
@@ -197,7 +203,9 @@ test('a deleted page leaves every tab it was open in', async ({ open }) => {
 });
 
 for (const dark of [false, true]) {
-  test(`everyone can use a page, ${dark ? 'dark' : 'light'}`, async ({ open }) => {
+  test(`all kinds of pages have no accessibility faults, ${dark ? 'dark' : 'light'}`, async ({
+    open,
+  }) => {
     const page = await open({ notes, now: NOW, dark, route: '/page/lake' });
     await page.setViewportSize({ width: 390, height: 2000 });
     for (const id of ['lake', 'new', 'empty', 'read', 'codes']) {
@@ -212,7 +220,7 @@ for (const dark of [false, true]) {
   });
 }
 
-test('at a desk, a new page takes its title and its first words without a click', async ({
+test('on a large screen, the focus is in the title of a new page, and then in its first note', async ({
   open,
 }) => {
   const page = await open({ notes, now: NOW, route: '/pages', desk: true });

@@ -43,7 +43,7 @@ const sketch = (...strokes: readonly (readonly number[])[]): Segment => ({
   strokes: strokes.map((points) => ({ ink: 'charcoal', width: 3, points })),
 });
 
-test('a table that is read can be copied to a spreadsheet', async ({ open }) => {
+test('selected rows of a table are copied with tabs, for a spreadsheet', async ({ open }) => {
   const items = [{ id: 'rest', text: 'Rest **well**' }];
   const page = await open({
     ...withNote(table(['Lift', 'Sets'], ['Squat', ''], ['Row', '3']), {
@@ -79,7 +79,7 @@ test('a table that is read can be copied to a spreadsheet', async ({ open }) => 
   await expect(page.getByRole('textbox', { name: /^Row/ })).toHaveCount(0);
 });
 
-test('the keys go through headings, callouts and quotes as through one text', async ({ open }) => {
+test('Return and Backspace work across headings, quotes and texts', async ({ open }) => {
   const page = await open(withNote(heading, quote));
   await page.getByRole('heading', { name: 'Packing', level: 3 }).click();
   await page.keyboard.press('End');
@@ -104,7 +104,7 @@ test('the keys go through headings, callouts and quotes as through one text', as
   await expect(page.getByRole('note', { name: 'Quote: Less is more, always' })).toBeVisible();
 });
 
-test('a line is drawn by typing it, and Backspace takes it away', async ({ open }) => {
+test('typing three hyphens adds a divider, and Backspace removes it', async ({ open }) => {
   const page = await open(withNote({ id: 'text', type: 'text', text: 'Above' }));
   await page.getByText('Above').click();
   await page.keyboard.press('End');
@@ -119,7 +119,7 @@ test('a line is drawn by typing it, and Backspace takes it away', async ({ open 
   await expect(field(page, 'Note text')).toHaveText('Above!');
 });
 
-test('a table is written cell by cell', async ({ open }) => {
+test('keys, pasting and Undo work in the cells of a table', async ({ open }) => {
   const page = await open(withNote(table(['Thing', 'How many'], ['Shirts', '4'])));
   const cells = page.getByRole('textbox', { name: /column \d$/ });
   await page.getByText('4', { exact: true }).click();
@@ -167,7 +167,7 @@ test('a table is written cell by cell', async ({ open }) => {
   ).toBeVisible();
 });
 
-test('a wide table scrolls sideways under the finger, and nothing else moves', async ({ open }) => {
+test('a swipe scrolls a wide table sideways, without moving the note', async ({ open }) => {
   const names = ['Monday', 'Tuesday', 'Wednesday', 'Thursday'];
   const page = await open(withNote(table(names, names)));
   const shown = page.getByRole('table');
@@ -183,7 +183,7 @@ test('a wide table scrolls sideways under the finger, and nothing else moves', a
 
   const touch = await touchScreen(page);
   const y = box.y + 20;
-  // A finger that waits for a slow machine would hold the note, and lift it.
+  // Send all events at once: a pause would be a long press, which lifts the note.
   const swipe = [touch('touchStart', { x: 300, y })];
   for (let x = 290; x >= 200; x -= 10) swipe.push(touch('touchMove', { x, y }));
   await Promise.all([...swipe, touch('touchEnd')]);
@@ -192,7 +192,7 @@ test('a wide table scrolls sideways under the finger, and nothing else moves', a
   await expect(page.getByRole('button', { name: 'Close actions' })).toHaveCount(0);
 });
 
-test('a toggle folds away what is in it', async ({ open }) => {
+test('a toggle shows and hides its text, and a long press edits its heading', async ({ open }) => {
   const page = await open(withNote(toggle));
   const arrow = page.getByRole('button', { name: 'Fine print' });
   await expect(page.getByText('No lift')).toBeHidden();
@@ -218,7 +218,7 @@ test('a toggle folds away what is in it', async ({ open }) => {
   await expect(field(page, 'Toggle heading')).toBeFocused();
 });
 
-test('each of two columns is written like a list', async ({ open }) => {
+test('Return, Backspace and pasting work in columns as in lists', async ({ open }) => {
   const page = await open(withNote(columns));
   const left = page.getByRole('textbox', { name: /^For item/ });
   await page.getByText('Close to the sea').click();
@@ -241,7 +241,7 @@ test('each of two columns is written like a list', async ({ open }) => {
   await expect(field(page, 'Note text')).toBeFocused();
 });
 
-test('a sketch follows the pen and is taken back stroke by stroke', async ({ open }) => {
+test('the user draws, erases and undoes the strokes of a sketch', async ({ open }) => {
   const page = await open(withNote(sketch([100, 100, 200, 100])));
   const strokes = (count: number) => page.getByRole('img', { name: `Sketch, ${count} strokes` });
   await strokes(1).click();
@@ -271,7 +271,7 @@ test('a sketch follows the pen and is taken back stroke by stroke', async ({ ope
   await expect(strokes(1)).toBeVisible();
 });
 
-test('a hand that rests on the paper doesn’t draw, and the pen beside it does', async ({
+test('a hand that rests on a sketch doesn’t draw, and the pen next to it does', async ({
   open,
 }) => {
   const page = await open(withNote(sketch([1, 1, 2, 2])));
@@ -297,7 +297,9 @@ test('a hand that rests on the paper doesn’t draw, and the pen beside it does'
 });
 
 for (const dark of [false, true]) {
-  test(`everyone can read and write a page, ${dark ? 'dark' : 'light'}`, async ({ open }) => {
+  test(`the segments of a page have no accessibility faults, read or edited, ${dark ? 'dark' : 'light'}`, async ({
+    open,
+  }) => {
     const divider: Segment = { id: 'divider', type: 'divider' };
     const things = table(['Thing', ''], ['Shirts', '4']);
     const drawn = sketch([1, 1, 99, 99]);

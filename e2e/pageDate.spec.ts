@@ -32,7 +32,7 @@ const notes = noteData(
 const sheet = (page: Page) => page.getByRole('dialog', { name: 'Page date' });
 const day = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test('a page gets its day and its times by keyboard alone', async ({ open }) => {
+test('the date and times of a page can be set by keyboard alone', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/page/lake' });
   await page.getByRole('button', { name: 'Add date' }).press('Enter');
   await expect(sheet(page)).toBeFocused();
@@ -69,7 +69,9 @@ test('a page gets its day and its times by keyboard alone', async ({ open }) => 
   await expect(chip).toBeVisible();
 });
 
-test('rows named after the days of a page move with it', async ({ open }) => {
+test('changing the dates of a page renames the timeline rows that are named after its days', async ({
+  open,
+}) => {
   const page = await open({ notes, now: NOW, route: '/page/trip' });
   await page.getByRole('button', { name: /^Page date/ }).click();
   await expect(page.getByText('Fri 3 – Sun 5 Mar')).toHaveCount(2);
@@ -84,7 +86,7 @@ test('rows named after the days of a page move with it', async ({ open }) => {
   await expect(rows.last()).toHaveAccessibleName('Last day, Home');
 });
 
-test('a trip asks for its days when it begins', async ({ open }) => {
+test('a page that starts from Trip asks for its dates', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/page/empty' });
   await page.getByRole('button', { name: 'Start from Trip' }).click();
   await expect(page.getByRole('tab', { name: 'Several days', selected: true })).toBeVisible();

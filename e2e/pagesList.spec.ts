@@ -30,7 +30,7 @@ const notes: NoteData = noteData(
 
 const row = (screen: Screen, name: string | RegExp) => screen.getByRole('button', { name });
 
-test('somebody makes a folder, and finds a page among 500 by a few letters', async ({ open }) => {
+test('the user finds a page among 500, and creates a folder', async ({ open }) => {
   const others = Array.from({ length: 500 }, (_, index) =>
     aPage(`p${index}`, { title: `List ${index}`, updatedAt: 2 }),
   );
@@ -57,7 +57,9 @@ test('somebody makes a folder, and finds a page among 500 by a few letters', asy
   await expect(row(screen, /^List 7\./)).toBeVisible();
 });
 
-test('a folder of any name is opened, renamed and removed', async ({ open }) => {
+test('a folder with special characters in its name can be opened, renamed and removed', async ({
+  open,
+}) => {
   const screen = await open({ now: NOW, route: '/pages', notes });
   await row(screen, `Folder ${ODD}, 1 page`).click();
   const name = screen.getByRole('textbox', { name: 'Folder name' });
@@ -82,7 +84,7 @@ test('a folder of any name is opened, renamed and removed', async ({ open }) => 
   await expect(row(screen, /^Folder 100%/)).toHaveCount(0);
 });
 
-test('a typed name counts without Return', async ({ open }) => {
+test('folder names and tags are saved without the Return key', async ({ open }) => {
   const screen = await open({ now: NOW, route: '/pages', notes });
   await row(screen, /^Folder constructor/).click();
   await screen.getByRole('textbox', { name: 'Folder name' }).fill('Home');
@@ -114,7 +116,7 @@ test('a typed name counts without Return', async ({ open }) => {
   await expect(row(screen, 'Party, remove tag')).toBeVisible();
 });
 
-test('pages stand by their dates, by name or by tag, and a locked one tells nothing', async ({
+test('pages are sorted by date or name and filtered by tag, and a locked one shows no content', async ({
   open,
 }) => {
   const screen = await open({ now: NOW, route: '/pages', notes });
@@ -140,7 +142,9 @@ test('a page opened by its address belongs to the Pages tab', async ({ open }) =
   await expect(screen.getByRole('textbox', { name: 'Page title' }).last()).toHaveText('Gifts');
 });
 
-test('a day and a search that are reloaded stay with Today', async ({ open }) => {
+test('a day and the search that are opened by their address belong to the Today tab', async ({
+  open,
+}) => {
   const screen = await open({ now: NOW, route: '/search', notes });
   const today = screen.getByRole('tab', { name: 'Today', selected: true });
   await expect(today).toBeVisible();
@@ -150,7 +154,9 @@ test('a day and a search that are reloaded stay with Today', async ({ open }) =>
   await expect(screen).toHaveURL(/:\d+\/day\/2026-01-05$/);
 });
 
-test('a note is begun on a page as soon as that is open, and only once', async ({ open }) => {
+test('the link for a new note opens one on its page, and no other after a reload', async ({
+  open,
+}) => {
   const screen = await open({ now: NOW, route: '/page/gifts?write=new', notes });
   await expect(screen.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await expect(screen).toHaveURL(/\/page\/gifts$/);
@@ -162,7 +168,7 @@ test('a note is begun on a page as soon as that is open, and only once', async (
 });
 
 for (const dark of [false, true]) {
-  test(`everyone can use the pages and their folders, ${dark ? 'dark' : 'light'}`, async ({
+  test(`the pages and their folders have no accessibility faults, ${dark ? 'dark' : 'light'}`, async ({
     open,
   }) => {
     for (const route of [
@@ -179,7 +185,7 @@ for (const dark of [false, true]) {
   });
 }
 
-test('the way back closes what lies over a screen, and not the screen', async ({ open }) => {
+test('going back closes a dialog or a menu, but not the screen below it', async ({ open }) => {
   const screen = await open({ now: NOW, notes });
   await putNoteAway(screen);
   // If going back only closes an overlay, the browser doesn't navigate, so don't wait for it.

@@ -40,7 +40,10 @@ test.beforeEach(async ({ served }) => {
   await fetch(`${served.address}/auth/v1/health`);
 });
 
-test('goes on in the field after a mistyped address or code', async ({ open, codes }) => {
+test('the focus stays in the field after an invalid e-mail address or sign-in code', async ({
+  open,
+  codes,
+}) => {
   const page = await open({ route: '/invites', settings: { onboarded: true } });
   const address = page.getByRole('textbox', { name: 'Your email' });
   await address.fill('eve@');
@@ -59,7 +62,7 @@ test('goes on in the field after a mistyped address or code', async ({ open, cod
   await expect(code).toBeHidden();
 });
 
-test('a code stays as it is typed the moment its field opens', async ({ open }) => {
+test('a sign-in code is kept if it is typed as soon as its field appears', async ({ open }) => {
   const page = await open({ route: '/invites', settings: { onboarded: true } });
   await page.getByRole('textbox', { name: 'Your email' }).fill('eve@example.com');
   await typeOnFocus(page, '123456');
@@ -67,10 +70,7 @@ test('a code stays as it is typed the moment its field opens', async ({ open }) 
   await expect(page.getByRole('textbox', { name: 'Code from the email' })).toHaveValue('123456');
 });
 
-test('one writes the shopping list, and the other ticks it in the shop', async ({
-  open,
-  codes,
-}) => {
+test('two people write and tick a shared checklist at the same time', async ({ open, codes }) => {
   const now = '2026-03-02T09:00';
   const anna = await open({ now, notes: noteData([groceries]), settings: { onboarded: true } });
   await anna.getByRole('button', { name: 'Actions for Groceries' }).press('Enter');
@@ -85,7 +85,7 @@ test('one writes the shopping list, and the other ticks it in the shop', async (
   await press(anna, 'Invite');
   await anna.context().grantPermissions(['clipboard-write']);
   await press(anna, 'Send a Message');
-  // Nothing here opens an e-mail.
+  // This browser can't open an e-mail application.
   const told = anna.getByTestId('application').getByText(/^Message copied/);
   await expect(told).toBeVisible();
   await expect(anna.getByText('Can edit · Invited')).toBeVisible();
@@ -96,7 +96,7 @@ test('one writes the shopping list, and the other ticks it in the shop', async (
   await expect(bo.getByRole('heading', { name: 'Groceries' })).toBeVisible();
   expect(await faultsOf(bo)).toEqual([]);
   await press(bo, 'Join Note');
-  // He has no name yet, and is there all the same.
+  // Bo is a member although he has no name yet.
   await expect(anna.getByText('Can edit · Invited')).toBeHidden();
   await press(anna, 'Done');
   await item(bo, 'Milk').click();
@@ -105,7 +105,7 @@ test('one writes the shopping list, and the other ticks it in the shop', async (
   await expect(item(bo, 'Bread')).toBeChecked();
   await expect(bo.getByText('FROM ANNA')).toBeVisible();
 
-  // She writes on, and neither waits for the other to be done.
+  // Changes also arrive while Anna is still writing.
   await anna.getByText('Bread', { exact: true }).click();
   await anna.keyboard.press('End');
   await anna.keyboard.press('Enter');
@@ -117,7 +117,7 @@ test('one writes the shopping list, and the other ticks it in the shop', async (
   await expect(item(bo, 'Eggs and flour')).toBeVisible();
 });
 
-test('a page is shared to read, then to write, and stays with whoever leaves it', async ({
+test('the owner of a page lets a member edit it, who keeps a copy when they leave', async ({
   open,
   codes,
 }) => {
@@ -155,7 +155,9 @@ test('a page is shared to read, then to write, and stays with whoever leaves it'
   await expect(cy).toHaveURL(/\/$/);
 });
 
-test('a page that is shared to read can be read whole, and changed nowhere', async ({ open }) => {
+test('a member who may only read a page can open, scroll and select everything, but change nothing', async ({
+  open,
+}) => {
   const shared = { id: 'x', mine: false, role: 'view', from: 'Cy', with: ['Cy'] } as const;
   const cells = ['Antoinette Featherstonehaugh', 'Third pier', '+44 20 7946 0958', 'Until noon'];
   const notes = [
@@ -185,7 +187,7 @@ test('a page that is shared to read can be read whole, and changed nowhere', asy
   await expect(item(page, 'Tent')).not.toBeChecked();
 });
 
-test('a note stays with the finger while somebody else writes on the page', async ({
+test('a note can still be dragged while another member changes the page', async ({
   open,
   codes,
 }) => {
@@ -225,7 +227,7 @@ test('a note stays with the finger while somebody else writes on the page', asyn
   await expect.poll(titles).toEqual(['Boat', 'Tent']);
 });
 
-test('whoever starts over is signed out, and what was shared stays with the others', async ({
+test('resetting the application signs the user out, and other members keep the shared page', async ({
   open,
   codes,
 }) => {
@@ -263,7 +265,7 @@ test('whoever starts over is signed out, and what was shared stays with the othe
   await expect(item(gus, 'Tent')).toBeChecked();
 });
 
-test('a guest’s photo reaches all who share the page', async ({ open, codes }) => {
+test('a photo on a shared page is sent to all members who ask for it', async ({ open, codes }) => {
   const settings = { onboarded: true, shareExplained: true };
   const anna = await open({
     notes: noteData([pack], [lake]),
@@ -304,7 +306,7 @@ test('a guest’s photo reaches all who share the page', async ({ open, codes })
   await expect(bo.getByText(/asked for this photo/)).toBeHidden();
 });
 
-test('a shared note goes on after somebody saved rubbish past the application', async ({
+test('a shared note still syncs after a member has saved an invalid document', async ({
   open,
   codes,
 }) => {

@@ -8,13 +8,13 @@ const NOW = '2026-03-02T09:00';
 const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
 const walk = aNote('walk', { title: 'Walk', segments: [text('a', 'Out'), text('b', 'Home')] });
 
-/** What a camera writes that was held upright: the picture lies on its side. */
+/** The EXIF data of a camera that was held upright: the image is rotated by 90 degrees. */
 const HELD_UPRIGHT = Buffer.from(
   'ffe100224578696600004d4d002a00000008000101120003000000010006000000000000',
   'hex',
 );
 
-/** Pastes or drops files as other applications hand them over. */
+/** Pastes a file, or drops it, as if it came from another application. */
 const hand = (page: Page, how: 'paste' | 'drop', on: string, { name, mimeType, buffer }: Picture) =>
   page.getByText(on, { exact: true }).evaluate(
     (element, file) => {
@@ -33,7 +33,7 @@ const hand = (page: Page, how: 'paste' | 'drop', on: string, { name, mimeType, b
 
 const photos = (page: Page) => page.getByRole('button', { name: /^Photo/ });
 
-test('a photo lands where the caret was, and is there the next day', async ({ open }) => {
+test('a photo is inserted at the caret, and is still there after a reload', async ({ open }) => {
   const page = await open({ now: NOW, notes: noteData([walk]) });
   await page.getByText('Out', { exact: true }).click();
   await page.getByRole('button', { name: 'More blocks' }).click();
@@ -68,7 +68,9 @@ test('a photo lands where the caret was, and is there the next day', async ({ op
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
-test('what is no picture is told and leaves the note as it was', async ({ open }) => {
+test('choosing a file that isn’t an image shows a message, and adds nothing to the note', async ({
+  open,
+}) => {
   const page = await open({ now: NOW, notes: noteData([walk]) });
   await page.getByText('Out', { exact: true }).click();
   await page.getByRole('button', { name: 'More blocks' }).click();
@@ -83,7 +85,7 @@ test('what is no picture is told and leaves the note as it was', async ({ open }
 
 test('photos can be pasted into a note and dropped on one', async ({ open }) => {
   const page = await open({ now: NOW, notes: noteData([walk]) });
-  // Background jobs start once the first screen is quiet.
+  // Background jobs start once the first screen is idle.
   await page.clock.runFor(2000);
   await hand(page, 'drop', 'Home', await picture(page, 30, 20));
   await expect(photos(page)).toHaveCount(1);
@@ -93,7 +95,9 @@ test('photos can be pasted into a note and dropped on one', async ({ open }) => 
   await expect(photos(page)).toHaveCount(2);
 });
 
-test('two photos that can’t be read are told once, and don’t hold up a third', async ({ open }) => {
+test('two unreadable photos show one message, and the third photo is still added', async ({
+  open,
+}) => {
   const page = await open({ now: NOW, notes: noteData([walk]) });
   await page.clock.runFor(2000);
   const unknown = { name: 'IMG_2.HEIC', mimeType: '', buffer: Buffer.from('ftypheic') };
@@ -105,7 +109,7 @@ test('two photos that can’t be read are told once, and don’t hold up a third
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
 
-test('a file that no note can take is told of', async ({ open }) => {
+test('dropping a PDF on a note says that only photos can be dropped', async ({ open }) => {
   const page = await open({ now: NOW, notes: noteData([walk]), desk: true });
   await page.clock.runFor(2000);
   const plan = { name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
@@ -113,7 +117,7 @@ test('a file that no note can take is told of', async ({ open }) => {
   await expect(page.getByRole('alertdialog')).toContainText('Only photos can be dropped on a note');
 });
 
-test('a page wears a photo', async ({ open }) => {
+test('the user chooses a cover photo for a page', async ({ open }) => {
   const notes = noteData([], [aPage('lake', { title: 'At the lake' })]);
   const page = await open({ now: NOW, notes, route: '/page/lake' });
   await page.getByRole('button', { name: 'Page options' }).click();

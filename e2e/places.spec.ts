@@ -22,7 +22,9 @@ async function addLocation(page: Page): Promise<void> {
   await expect(page.getByLabel('Search for a place or address')).toBeFocused();
 }
 
-test('a place lands where the caret was, whatever became of the words there', async ({ open }) => {
+test('a place is inserted at the caret, also if Smart Format changes the text there meanwhile', async ({
+  open,
+}) => {
   const segments: Segment[] = [
     { id: 'text', type: 'text', text: '' },
     aChecklist('list', ['Wine']),
@@ -33,7 +35,7 @@ test('a place lands where the caret was, whatever became of the words there', as
   });
   await page.getByText('Dinner').click();
   await page.keyboard.press('Enter');
-  // Leaving the note makes a list of it.
+  // Smart Format turns this into a list when the user leaves the note.
   await page.keyboard.type('Shopping: hot dogs, buns, energy drinks');
   await addLocation(page);
   await page.keyboard.type('Corner Bistro');
@@ -54,7 +56,9 @@ test('a place lands where the caret was, whatever became of the words there', as
   await expect(place(page, 'Corner Bistro')).toHaveCount(0);
 });
 
-test('an empty note becomes the place where the user is, with its daylight', async ({ open }) => {
+test('an empty note becomes the user’s current location, with the daylight there', async ({
+  open,
+}) => {
   const page = await open({
     now: NOW,
     notes: noteData([aNote('old', { dayKey: TODAY, title: 'Old' })]),
@@ -72,7 +76,9 @@ test('an empty note becomes the place where the user is, with its daylight', asy
   expect(await faultsOf(page)).toEqual([]);
 });
 
-test('a timeline tells the way from place to place, and from the user', async ({ open }) => {
+test('a timeline shows the distance between its places, and from the user’s location', async ({
+  open,
+}) => {
   const at = (id: string, name: string, latitude: number, longitude: number): Segment => ({
     ...{ id, type: 'location', name, address: '', latitude, longitude },
   });
@@ -114,7 +120,7 @@ test('a timeline tells the way from place to place, and from the user', async ({
   await expect(page.getByRole('link', { name: '8.6 km to The Dog Park' })).toBeVisible();
 });
 
-test('the names on a page become places, and can be taken back', async ({ open }) => {
+test('the user turns names on a page into places, and undoes it', async ({ open }) => {
   const ideas = aChecklist('ideas', ['Museum of Letters', 'Café Luz – great cake', '6 eggs']);
   const page = await open({
     now: NOW,

@@ -19,7 +19,7 @@ const notes = noteData(
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).last().click();
 
-/** Puts a photo where the application keeps them. */
+/** Writes a photo into the application's folder of photos. */
 const keepPhoto = (page: Page) =>
   page.evaluate(async (name) => {
     const canvas = new OffscreenCanvas(4, 3);
@@ -33,7 +33,9 @@ const keepPhoto = (page: Page) =>
     await file.close();
   }, photo.file);
 
-test('the page is printed, and not the screen around it', async ({ open }) => {
+test('Print or PDF prints the page with its photos, and not the screen around it', async ({
+  open,
+}) => {
   const page = await open({ notes, route: '/send-copy?id=lake', locale: 'en-US' });
   await keepPhoto(page);
   await page.context().addInitScript(() => {
@@ -61,7 +63,7 @@ test('the page is printed, and not the screen around it', async ({ open }) => {
   await expect(page).not.toHaveTitle('At the lake');
 });
 
-test('a crew gets its call sheet, on the paper of its country', async ({ open }) => {
+test('a page can be printed as a call sheet, on Letter paper in the USA', async ({ open }) => {
   const page = await open({ notes, route: '/page-options?id=lake', locale: 'en-US' });
   await page.context().addInitScript(() => {
     window.print = () => {};
@@ -71,7 +73,7 @@ test('a crew gets its call sheet, on the paper of its country', async ({ open })
   await expect(page.frameLocator('iframe').getByText('CREW CALL', { exact: true })).toBeAttached();
 });
 
-test('a month becomes a book', async ({ open }) => {
+test('the notes of a month can be printed as a book', async ({ open }) => {
   const milk = aNote('milk', { dayKey: '2026-02-28', segments: [aChecklist('list', ['Milk'])] });
   const page = await open({
     notes: noteData([milk]),
@@ -93,7 +95,9 @@ test('a month becomes a book', async ({ open }) => {
   await expect(page.getByRole('button', { name: /^Backups & Export/ })).toBeVisible();
 });
 
-test('the browser’s own print has all that is on the screen in front', async ({ open }) => {
+test('the browser’s print command prints the whole screen in front, without the tabs', async ({
+  open,
+}) => {
   const page = await open({ notes, route: '/page/lake', desk: true });
   const paper = page.locator('[data-paper]');
   const isPrinted = async () => {
@@ -113,7 +117,7 @@ test('the browser’s own print has all that is on the screen in front', async (
   expect(await paper.evaluate(comingIn)).toBe(0);
 });
 
-test('the browser’s own print has a long list to its end', async ({ open }) => {
+test('the browser’s print command prints a long list to its end', async ({ open }) => {
   const pages = Array.from({ length: 80 }, (_, index) =>
     aPage(`p${index}`, { title: `Page ${index}.` }),
   );
@@ -134,7 +138,7 @@ test('the browser’s own print has a long list to its end', async ({ open }) =>
   expect(await paper.locator('main').evaluate(isWhole)).toBe(true);
 });
 
-test('Control and P print all photos of a page, also those far below', async ({ open }) => {
+test('Control+P prints all photos of a page, also those far below the screen', async ({ open }) => {
   const segments = Array.from({ length: 12 }, (_, at) => ({ ...photo, id: `p${at}` }));
   const album = noteData(
     [aNote('sea', { pageId: 'lake', segments })],
@@ -148,7 +152,7 @@ test('Control and P print all photos of a page, also those far below', async ({ 
     window.print = () => window.dispatchEvent(new Event('beforeprint'));
   });
   const paper = page.locator('[data-paper]');
-  // What listens to these keys is fetched a moment after the start.
+  // The listener for these keys loads after the first screen.
   await expect(async () => {
     await page.keyboard.press('Control+p');
     await expect(paper).toHaveCount(1, { timeout: 1000 });

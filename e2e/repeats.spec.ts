@@ -24,7 +24,7 @@ async function openSchedule(page: Page): Promise<void> {
   await page.clock.runFor(1000);
 }
 
-test('a note comes back on its days, once, and stays away once it was deleted', async ({
+test('a repeating note is added once to the next day, and doesn’t return after the user deletes it', async ({
   open,
 }) => {
   const page = await open({ notes: noteData([water, letter]), now: `${TODAY}T23:50` });
@@ -37,7 +37,7 @@ test('a note comes back on its days, once, and stays away once it was deleted', 
   await expect(page.getByTestId('application').getByText('Scheduled: every day')).toBeVisible();
   await expect(page.getByText('EVERYDAY')).toHaveCount(1);
 
-  // Midnight passes over a note that is being written.
+  // The user writes in a note at midnight.
   await page.getByText('Dear Ana').click();
   await page.clock.fastForward('15:00');
   await page.keyboard.type('!');
@@ -60,7 +60,7 @@ test('a note comes back on its days, once, and stays away once it was deleted', 
   await expect(titled(page, 'Water')).toHaveCount(0);
 });
 
-test('a note that was moved to a page can be stopped there', async ({ open }) => {
+test('a repeating note that was moved to a page can be stopped there', async ({ open }) => {
   const schedule = { id: 's', title: 'Water', segments: [], days: [], createdAt: 1 } as const;
   const notes = noteData(
     [{ ...water, pageId: 'garden', scheduleId: 's' }],

@@ -13,11 +13,11 @@ const notes = noteData(
   [aPage('diary', { title: 'Diary', locked: true })],
 );
 
-test('starting over asks twice, and the owner of locked pages, and leaves nothing but a backup', async ({
+test('resetting asks twice, unlocks locked pages first, and leaves nothing but a backup', async ({
   open,
 }) => {
   const page = await open({ notes, now: `${TODAY}T09:00`, route: '/settings' });
-  // One photo is in a note, and so in the backup, which names it only. The note of the other was deleted.
+  // One photo belongs to a note, so the backup refers to it. The note of the other one was deleted.
   await page.evaluate(async () => {
     const root = await navigator.storage.getDirectory();
     const files = await root.getDirectoryHandle('files', { create: true });

@@ -23,7 +23,9 @@ const notes = noteData(
   ],
 );
 
-test('what is left of a day moves to later, and back', async ({ open }) => {
+test('Running late moves the remaining rows of a timeline, and Undo moves them back', async ({
+  open,
+}) => {
   const page = await open({ notes, now: '2026-03-02T20:40', route: '/page/night' });
   await page.locator('[aria-label="Page options"]:not([inert] *)').click();
   await page.getByRole('button', { name: /^Running late/ }).click();

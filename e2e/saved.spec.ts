@@ -14,7 +14,7 @@ const saved = (id: string, fields: Parameters<typeof aNote>[1] = {}) =>
 
 const stamp = (page: Page, name: string) => page.getByRole('img', { name, exact: true });
 
-test('saved notes lead to where they are from', async ({ open }) => {
+test('a saved note opens the day or page that it belongs to', async ({ open }) => {
   const notes = noteData(
     [
       saved('Wifi', { dayKey: '2026-03-03' }),
@@ -39,7 +39,7 @@ test('saved notes lead to where they are from', async ({ open }) => {
   await expect(page.getByRole('textbox', { name: 'Page title' })).toHaveText('Ghent');
 });
 
-test('a note whose day is gone is written and let go where it stands', async ({ open }) => {
+test('a saved note whose day was deleted can be edited and removed in Saved', async ({ open }) => {
   const page = await open({
     ...start,
     notes: noteData([saved('Wifi', { standalone: true })]),
@@ -71,9 +71,7 @@ test('a note whose day is gone is written and let go where it stands', async ({ 
   await expect(page.getByText('Nothing saved yet')).toBeVisible();
 });
 
-test('many saved notes come as they are scrolled to, and go once they are far', async ({
-  open,
-}) => {
+test('Saved only renders the notes near the screen', async ({ open }) => {
   const many = Array.from({ length: 40 }, (_, index) =>
     saved(`note-${index}`, { createdAt: index }),
   );

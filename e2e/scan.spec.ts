@@ -26,7 +26,7 @@ async function photographOf(page: Page, lines: readonly string[]) {
   return { name: 'list.png', mimeType: 'image/png', buffer: Buffer.from(base64, 'base64') };
 }
 
-test('a list on paper becomes a checklist where the caret was', async ({ open }) => {
+test('a photographed list becomes a checklist at the caret', async ({ open }) => {
   test.setTimeout(2 * READING_MS);
   const page = await open({ notes: noteData([party]), now: '2026-03-02T09:00' });
   const paper = await photographOf(page, ['Shopping', 'hot dogs', 'buns']);
@@ -40,7 +40,7 @@ test('a list on paper becomes a checklist where the caret was', async ({ open })
   await expect(page.getByRole('checkbox', { name: 'hot dogs' })).toBeVisible();
 });
 
-test('a PDF of scanned paper is read as well', async ({ open }) => {
+test('the text of a scanned PDF is recognised', async ({ open }) => {
   test.setTimeout(2 * READING_MS);
   const page = await open({ route: '/pages', settings: { onboarded: true } });
   const { buffer } = await photographOf(page, ['Shopping', 'hot dogs', 'buns']);

@@ -16,7 +16,7 @@ if (!note || !planned) throw new Error('The samples hold a note for today and a 
 const date = { start: TODAY, showOnToday: true, liveActivity: true, remind: false };
 const notes = { ...data, pages: { ...data.pages, [planned.id]: { ...planned, date } } };
 
-/** What any of them may ask for: a page, a note, a folder, a text that was shared. */
+/** The parameters that screens read: a page, a note, a folder, a shared text. */
 const ABOUT = new URLSearchParams({
   id: planned.id,
   blockId: note,
@@ -26,10 +26,10 @@ const ABOUT = new URLSearchParams({
   text: 'Hello',
 });
 
-/** These only lead on to another one, or are for who works on the application. */
+/** These screens only redirect to another one, or are for development. */
 const PASSED = ['import-open', 'settings/pick', 'settings/crazy-widgets', 'gallery'];
 
-/** Every screen there is, by its address. A new one is tried as soon as it has a file. */
+/** The addresses of all screens. A new screen is included as soon as it has a file. */
 const SCREENS = globSync('src/app/**/*.tsx')
   .map((file) => file.replace(/^src\/app\/|\.tsx$/g, '').replace(/\([^/]*\)\/|\/?index$/g, ''))
   .filter((route) => !/(?:^|\/)[_+]/.test(route) && !PASSED.includes(route))
@@ -40,16 +40,16 @@ const SCREENS = globSync('src/app/**/*.tsx')
   })
   .sort();
 
-/** What a screen consists of, and not one that lies beneath it. */
+/** The content of the screen in front, without those below it. */
 const CONTENT = ':is(main, [role=dialog]):not([inert] *)';
 
 const GROUPS = 4;
 
 for (let group = 0; group < GROUPS; group += 1) {
   const dark = group % 2 === 1;
-  test(`everyone can use every screen, part ${group + 1}`, async ({ open }) => {
+  test(`no screen has accessibility faults, part ${group + 1}`, async ({ open }) => {
     const screen = await open({ now: NOW, notes, dark });
-    // Colours are compared only where something can be seen.
+    // The contrast is only checked within the viewport.
     await screen.setViewportSize({ width: 390, height: 2600 });
     const faults: Record<string, readonly string[]> = {};
     for (const route of SCREENS.filter((_, index) => index % GROUPS === group)) {

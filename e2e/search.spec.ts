@@ -50,19 +50,19 @@ const notes = noteData(
 );
 
 const field = (screen: Screen) => screen.getByRole('searchbox', { name: 'Search Vellumary' });
-/** Screens that lie below the one in front are still there, and so is what was told by ear. */
+/** Everything but the screens below the one in front, and the announcements for screen readers. */
 const inFront = (screen: Screen) => screen.locator(':not([inert] *, [role="status"] *)');
 const button = (screen: Screen, name: string | RegExp) =>
   screen.getByRole('button', { name }).and(inFront(screen));
 const words = (screen: Screen, text: string) =>
   screen.getByText(text, { exact: true }).and(inFront(screen));
-/** The results have the words, too, until the screen that they lead to covers them. */
+/** Waits until only the opened note shows the text: before that, the search results do, too. */
 async function expectFound(screen: Screen, text: string): Promise<void> {
   await expect(words(screen, text)).toHaveCount(1);
   await expect(words(screen, text)).toBeInViewport();
 }
 
-test('three letters lead to a word in the middle of an old note', async ({ open }) => {
+test('searching for a part of a word opens its note, scrolled to the word', async ({ open }) => {
   const screen = await open({ now: NOW, notes, settings: { onboarded: true } });
   await button(screen, 'Search').click();
   await expect(field(screen)).toBeFocused();
@@ -70,7 +70,7 @@ test('three letters lead to a word in the middle of an old note', async ({ open 
   await button(screen, /There we met Marguérite again/).press('Enter');
   await expect(screen).toHaveURL(/\/day\/2025-01-10/);
   await expectFound(screen, 'uér');
-  // Keyboard and voice go on from there, too.
+  // The focus is on the found note.
   await expect(button(screen, 'Actions for Letter')).toBeFocused();
 
   await screen.goBack();
@@ -85,7 +85,7 @@ test('three letters lead to a word in the middle of an old note', async ({ open 
   await expect(button(screen, 'Search')).toBeFocused();
 });
 
-test('a search leads to today and into pages, and keeps what is locked', async ({ open }) => {
+test('a search finds notes of Today and of pages, but none of a locked page', async ({ open }) => {
   const screen = await open({ now: NOW, notes, route: '/pages', settings: { onboarded: true } });
   await button(screen, 'Search').click();
   await field(screen).fill('mus');
@@ -102,7 +102,9 @@ test('a search leads to today and into pages, and keeps what is locked', async (
   await expectFound(screen, 'Mus');
 });
 
-test('the way back from what was found leads to the results, and then on', async ({ open }) => {
+test('going back from a search result returns to the results, and then to the tab before', async ({
+  open,
+}) => {
   const screen = await open({ now: NOW, notes, settings: { onboarded: true } });
   const tab = (name: string) => screen.getByRole('tab', { name });
   // In the tab that shows the note itself, and in another.
@@ -120,7 +122,7 @@ test('the way back from what was found leads to the results, and then on', async
     await expect(tab(start)).toHaveAttribute('aria-selected', 'true');
     await expect(field(screen).and(inFront(screen))).toHaveValue('mus');
     await expect(button(screen, 'Filter: Saved')).toHaveAttribute('aria-pressed', 'true');
-    // The browser keeps addresses long after "Clear".
+    // The query isn't in the address, because the browser's history would keep it after "Clear".
     await expect(screen).toHaveURL(/search/);
     await expect(screen).not.toHaveURL(/mus/);
     await screen.goBack();
@@ -129,7 +131,9 @@ test('the way back from what was found leads to the results, and then on', async
   }
 });
 
-test('what was found can be written in, whatever else shows it', async ({ open }) => {
+test('a note found by searching can be edited, also if another tab shows it, too', async ({
+  open,
+}) => {
   const screen = await open({ now: NOW, notes, settings: { onboarded: true } });
   const written = screen.getByRole('textbox', { name: 'List item' }).and(inFront(screen));
   await button(screen, 'Search').click();
@@ -139,7 +143,7 @@ test('what was found can be written in, whatever else shows it', async ({ open }
   await expect(written.and(screen.locator(':focus'))).toHaveText('Mustard');
   await button(screen, 'Done').click();
 
-  // The page stands open in two tabs then.
+  // After this, the page is open in two tabs.
   await button(screen, 'Search').click();
   await field(screen).fill('trip');
   await button(screen, /^Page: Trip/).click();
@@ -149,7 +153,7 @@ test('what was found can be written in, whatever else shows it', async ({ open }
   await expect(written.and(screen.locator(':focus'))).toHaveText('Thing 0');
 });
 
-test('a page found by its name shows its top, survives a reload, and leaves Today later', async ({
+test('a page found by searching opens at its top, survives a reload, and closes after two hours', async ({
   open,
 }) => {
   const screen = await open({ now: NOW, notes, settings: { onboarded: true } });
@@ -184,7 +188,7 @@ test('a page found by its name shows its top, survives a reload, and leaves Toda
   await expect(today).toHaveCount(1); // The day before is on its way out.
 });
 
-test('a saved note whose day is gone is found in Saved', async ({ open }) => {
+test('a search opens Saved for a saved note whose day was deleted', async ({ open }) => {
   const saved = story.map((line, index) =>
     aNote(`saved${index}`, {
       dayKey: `2026-01-${10 + (index % 20)}`,
@@ -210,7 +214,7 @@ test('a saved note whose day is gone is found in Saved', async ({ open }) => {
   await expectFound(screen, 'psak');
 });
 
-test('a search without an answer says so', async ({ open }) => {
+test('the search shows and announces how many notes match, or that none do', async ({ open }) => {
   const screen = await open({ now: NOW, notes, route: '/search', settings: { onboarded: true } });
   await button(screen, 'Filter: Photos').click();
   await expect(screen.getByText('No photos yet')).toBeVisible();
@@ -235,7 +239,7 @@ test('a search without an answer says so', async ({ open }) => {
   await expect(screen.getByRole('heading', { name: /“never .*…”$/ })).toBeInViewport();
 });
 
-test('after many screens the last ones stand as they were left, and the way back is whole', async ({
+test('after opening many screens, the user can go back to each, though only a few stay rendered', async ({
   open,
 }) => {
   const trip = Array.from({ length: 20 }, (_, index) =>
@@ -254,7 +258,7 @@ test('after many screens the last ones stand as they were left, and the way back
     await expect(words(screen, 'Stop 1')).toBeVisible();
     await words(screen, 'Stop 19').scrollIntoViewIfNeeded();
   }
-  // Those of the other tabs, Today, and the ones kept.
+  // The other tabs, Today, and the last few screens.
   await screen.clock.runFor(2000);
   const screens = screen.getByRole('main', { includeHidden: true });
   await expect.poll(() => screens.count()).toBeLessThan(11);

@@ -37,7 +37,9 @@ const plan: Segment = {
 const row = (page: Page, name: string) => page.getByRole('listitem', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
-test('a timeline follows the day, and the clock of the phone', async ({ open }) => {
+test('a timeline marks the current and next row, with times in the device’s format', async ({
+  open,
+}) => {
   const page = await open({ now: `${DAY}T09:29`, notes: notesOf({ Saturday: plan }) });
   await expect(row(page, '09:00, Swimming, now')).toBeVisible();
   await expect(row(page, '10:00, Market, next, in 31 min')).toBeVisible();
@@ -54,7 +56,9 @@ test('a timeline follows the day, and the clock of the phone', async ({ open }) 
   await expect(row(page, '10:00 AM, Market, now')).toBeVisible();
 });
 
-test('a list of times runs forward, into the afternoon and past midnight', async ({ open }) => {
+test('typed times without AM or PM are read in order, into the afternoon and past midnight', async ({
+  open,
+}) => {
   const write = async (time: string, lines: string) => {
     const page = await open({ now: `${DAY}T${time}` });
     await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
@@ -70,7 +74,7 @@ test('a list of times runs forward, into the afternoon and past midnight', async
   await expect(row(day, '13:00, hot dogs, next, in 20 min')).toBeVisible();
 });
 
-test('times are typed as people write them and settle when the note is left', async ({ open }) => {
+test('a typed time such as 2.30pm is formatted when the user leaves the note', async ({ open }) => {
   const page = await open({ now: `${DAY}T08:00`, notes: notesOf({ Saturday: plan }) });
   await row(page, '10:00, Market').getByText('Market').click();
   await page.keyboard.press('End');
@@ -85,7 +89,9 @@ test('times are typed as people write them and settle when the note is left', as
   await expect(field(page, 'Time for row 3')).toBeFocused();
 });
 
-test('things are counted without opening the note, and a count is never lost', async ({ open }) => {
+test('a tally counts without opening its note, and keeps the count when a name is emptied', async ({
+  open,
+}) => {
   const chores: Segment = {
     id: 'chores',
     type: 'tally',
@@ -113,7 +119,7 @@ test('things are counted without opening the note, and a count is never lost', a
   await expect(count('Count')).toHaveText('2');
 });
 
-test('a sum is typed, added up and shared', async ({ open }) => {
+test('a sum adds up the typed amounts, and splits the bill', async ({ open }) => {
   const party: Segment = {
     id: 'party',
     type: 'sum',
@@ -145,7 +151,9 @@ test('a sum is typed, added up and shared', async ({ open }) => {
   await expect(page.getByRole('button', { name: 'Split the bill' })).toBeVisible();
 });
 
-test('a log stamps what happens, and a link opens', async ({ open }) => {
+test('a new log entry gets the current time, and a link card opens its address', async ({
+  open,
+}) => {
   const diary: Segment = {
     id: 'diary',
     type: 'log',
@@ -168,7 +176,9 @@ test('a log stamps what happens, and a link opens', async ({ open }) => {
   await expect(card).toHaveAttribute('href', 'https://www.example.com/pie');
 });
 
-test('a place opens on a map, and a number that nothing calls is told', async ({ open }) => {
+test('an address opens in Maps, and the user is told when the browser can’t call a number', async ({
+  open,
+}) => {
   const words: Segment = { id: 'words', type: 'text', text: '12 King Street, +44 20 7946 0958' };
   const page = await open({ now: `${DAY}T09:00`, notes: notesOf({ Hotel: words }) });
   const opened: string[] = [];
@@ -183,7 +193,7 @@ test('a place opens on a map, and a number that nothing calls is told', async ({
   await expect(page.getByText('This browser couldn’t call +442079460958.')).toBeVisible();
 });
 
-test('what is done is struck through, line by line', async ({ open }) => {
+test('done items are struck through on each of their lines', async ({ open }) => {
   const potatoes = 'Two kilos of potatoes, the floury kind';
   const list = aChecklist('list', ['✓ Milk', potatoes]);
   const page = await open({ now: `${DAY}T09:00`, notes: notesOf({ Groceries: list }) });

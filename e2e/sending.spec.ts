@@ -41,7 +41,7 @@ async function downloadFrom(page: Page, name: RegExp): Promise<Download> {
 
 const copied = (page: Page) => page.evaluate(() => navigator.clipboard.readText());
 
-/** The colours of a picture and how many of its points have them, the most frequent first. */
+/** The colours of an image, the most frequent first. */
 const coloursOf = (page: Page, png: Buffer) =>
   page.evaluate(async (base64) => {
     const file = await (await fetch(`data:image/png;base64,${base64}`)).blob();
@@ -60,7 +60,7 @@ const coloursOf = (page: Page, png: Buffer) =>
 const hasRed = async (page: Page, png: Buffer) =>
   (await coloursOf(page, png)).some((colour) => /^2\d\d,\d?\d,\d?\d,/.test(colour));
 
-test('a note leaves as a picture of its card, and as text', async ({ open }) => {
+test('a note can be shared as an image, and copied as text', async ({ open }) => {
   const page = await open({ notes, now: NOW, desk: true });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await page.getByRole('button', { name: 'Actions for Groceries' }).press('Enter');
@@ -86,13 +86,15 @@ test('a note leaves as a picture of its card, and as text', async ({ open }) => 
   expect(inks.slice(0, 10)).toEqual(expect.arrayContaining(['37,99,235,255', '15,17,21,255']));
 });
 
-test('a computer without emoji draws them in the system font, too', async ({ open }) => {
+test('emoji are drawn on a computer without an emoji font, also in the system font', async ({
+  open,
+}) => {
   const page = await open({ notes, now: NOW, settings: { font: 'system' } });
   const bread = page.getByText('Bread ❤️').first();
   await expect.poll(async () => hasRed(page, await bread.screenshot())).toBe(true);
 });
 
-test('all of a screen can be copied, and nothing of the tabs behind it', async ({ open }) => {
+test('Control+A copies the whole screen, and nothing of the tabs behind it', async ({ open }) => {
   const kept = { title: 'Groceries', segments: [aChecklist('list', ['Milk'])], saved: true };
   const everywhere = noteData(
     [...Object.values(notes.blocks), aNote('kept', { ...kept, dayKey: '2026-02-20' })],
@@ -124,7 +126,7 @@ test('all of a screen can be copied, and nothing of the tabs behind it', async (
   }
 });
 
-test('a page leaves as text, and its days for a calendar', async ({ open }) => {
+test('a page can be copied as text, and its dates added to a calendar', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/page/lake' });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await press(page, 'Share');
@@ -152,9 +154,7 @@ test('a page leaves as text, and its days for a calendar', async ({ open }) => {
   await expect(page.getByRole('button', { name: 'Create' })).toBeDisabled();
 });
 
-test('a shopping list follows the aisles, and Undo keeps what was ticked since', async ({
-  open,
-}) => {
+test('a shopping list is sorted by aisle, and Undo keeps later ticks', async ({ open }) => {
   const page = await open({ notes, now: NOW });
   const boxes = () => page.getByRole('checkbox', { name: /Bread|Apples|Soap|^Milk$/ });
   expect(await faultsOf(page)).toEqual([]);
@@ -170,7 +170,7 @@ test('a shopping list follows the aisles, and Undo keeps what was ticked since',
   await expect(page.getByRole('button', { name: 'Sort by aisle' })).toBeHidden();
 });
 
-test('a line with a day and a time is offered to the calendar', async ({ open }) => {
+test('a line with a day and a time can be added to the calendar', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/day/2026-03-01' });
   const offer = page.getByRole('button', { name: 'Add Dentist to Calendar, Mon 2 Mar, 15:00' });
   const event = await downloadFrom(page, /^Add Dentist/);

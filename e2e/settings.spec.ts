@@ -43,7 +43,9 @@ test('a setting works as soon as it is changed', async ({ open }) => {
   await expect(page.getByText('Milk, eggs, bread')).toBeVisible();
 });
 
-test('the application is locked from the next time it is left', async ({ open }) => {
+test('the setting Lock Vellumary locks the application when the user leaves it', async ({
+  open,
+}) => {
   const page = await open({ ...start, route: '/settings' });
   await flip(page, 'Lock Vellumary');
   await page.getByRole('button', { name: 'Cancel' }).click();
@@ -62,7 +64,7 @@ test('the application is locked from the next time it is left', async ({ open })
   await expect(page.getByRole('switch', { name: 'Lock Vellumary' })).not.toBeChecked();
 });
 
-test('a repeating note is stopped for good', async ({ open }) => {
+test('a repeating note can be stopped in the settings', async ({ open }) => {
   const schedule = { id: 's', title: 'Water the plants', segments: [], days: [1, 4], createdAt: 0 };
   const page = await open({ ...start, settings: { schedules: [schedule] } });
   await page.getByRole('button', { name: 'Settings' }).click();

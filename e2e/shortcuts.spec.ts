@@ -4,7 +4,9 @@ import { expect, test } from './support/test';
 const notes = noteData([aNote('call', { title: 'Call' })]);
 const start = { now: '2026-03-02T10:20', notes, desk: true };
 
-test('a keyboard goes everywhere and begins something new', async ({ open }) => {
+test('keyboard shortcuts open every tab, the search, the settings, new notes and new pages', async ({
+  open,
+}) => {
   const page = await open(start);
   const { keyboard } = page;
   const tab = (name: string) => page.getByRole('tab', { name });

@@ -40,7 +40,7 @@ async function giveEars(page: Page, allowed = true): Promise<void> {
   await page.reload();
 }
 
-/** Speaks, and doesn't tap again. */
+/** Begins to speak, without the tap that ends it. */
 async function beginToSay(page: Page, words: string): Promise<void> {
   await page.evaluate((said) => localStorage.setItem('said', said), words);
   await page.getByRole('button', { name: 'Speak' }).click();
@@ -54,7 +54,7 @@ async function say(page: Page, words: string): Promise<void> {
 
 const newNote = (page: Page) => page.getByRole('button', { name: 'Add block' }).last().click();
 
-test('an empty note becomes the list that was asked for, and takes more words', async ({
+test('asking for a packing list by voice turns an empty note into a checklist', async ({
   open,
 }) => {
   const page = await open({ now: NOW });
@@ -72,7 +72,9 @@ test('an empty note becomes the list that was asked for, and takes more words', 
   await expect(page.getByText('Packing', { exact: true })).toBeVisible();
 });
 
-test('spoken items go to a list of the day, never to one shared to read', async ({ open }) => {
+test('spoken items are added to a list of the day, but never to one that the user may only read', async ({
+  open,
+}) => {
   const page = await open({ now: NOW, notes });
   await giveEars(page);
   await newNote(page);
@@ -82,7 +84,7 @@ test('spoken items go to a list of the day, never to one shared to read', async 
   await expect(page.getByRole('textbox', { name: 'Note text' })).toHaveText('');
 });
 
-test('without a microphone nobody listens, the note says why, and is written on', async ({
+test('if the user refuses the microphone, the application says so, and the caret stays in its place', async ({
   open,
 }) => {
   const page = await open({ now: NOW });

@@ -2,14 +2,16 @@ import { expect, test } from './support/test';
 import { touchScreen } from './support/touchScreen';
 import { putNoteAway } from './support/typing';
 
-test('a pull that is held throws the title away, and it comes back', async ({ open }) => {
+test('releasing a long pull flings the header’s title away, and it comes back', async ({
+  open,
+}) => {
   const page = await open();
   await putNoteAway(page);
   const top = async () =>
     (await page.getByRole('heading', { name: 'Vellumary' }).boundingBox())?.y ?? Number.NaN;
   const touch = await touchScreen(page);
 
-  // The browser brings the tricks when the rest stands, so the first pull may come too early.
+  // The listener for pulls loads after the first screen, so the first pull may come too early.
   await expect(async () => {
     await touch('touchStart', { x: 200, y: 300 });
     for (let y = 320; y <= 640; y += 40) await touch('touchMove', { x: 200, y });
@@ -24,7 +26,7 @@ test('a pull that is held throws the title away, and it comes back', async ({ op
   await expect.poll(top).toBeGreaterThan(0);
 });
 
-test('in Crazy Style the squiggle goes along from tab to tab, and leaves who writes alone', async ({
+test('in Crazy Style the squiggle follows the selected tab, and is hidden while the user writes', async ({
   open,
 }) => {
   const page = await open({ settings: { crazyStyle: true } });

@@ -5,7 +5,7 @@ import { expect, test } from './support/test';
  * noticeably longer to start. The build writes such letters as `\u2019`, but can't in tagged templates:
  * there the source does.
  */
-test('the browser can keep its first files in one byte a letter', async ({ open }) => {
+test('the first scripts only contain Latin-1 characters', async ({ open }) => {
   const page = await open();
   const files = await page.evaluate(() => {
     const names = performance.getEntriesByType('resource').map(({ name }) => name);
@@ -17,7 +17,9 @@ test('the browser can keep its first files in one byte a letter', async ({ open 
   expect(code.match(/.{0,40}[^\0-\xFF].{0,40}/g)).toBeNull();
 });
 
-test('a first visit takes no more than a slow line brings in seven seconds', async ({ open }) => {
+test('a first visit downloads no more than a slow connection loads in seven seconds', async ({
+  open,
+}) => {
   const page = await open({ isNew: true });
   const sizes = await page.evaluate(() =>
     performance.getEntriesByType('resource').map((entry) => {

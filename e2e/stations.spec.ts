@@ -9,7 +9,7 @@ import { putNoteAway } from './support/typing';
 const CRAZY = { onboarded: true, installedAt: 1, funSeen: ['year-1'], crazyStyle: true } as const;
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-test('heats a pan with less motion, too, and burns what was put on it, whatever is chosen meanwhile', async ({
+test('a pan burns the food that was put on it, also if the player has chosen another, and with Reduce Motion', async ({
   open,
 }) => {
   const wiggleton = gameAt(
@@ -33,8 +33,8 @@ test('heats a pan with less motion, too, and burns what was put on it, whatever 
   await expect(button(page, 'Cook Grilled trout')).toBeVisible();
 });
 
-test('fishes only while somebody looks', async ({ open }) => {
-  // Where nothing stands on Today, a new note would open at each return.
+test('fishing pauses while the window is hidden', async ({ open }) => {
+  // On an empty Today, a new note would open whenever the window becomes visible again.
   const notes = noteData([aNote('call', { dayKey: '2027-01-31', title: 'Call' })]);
   const page = await open({ now: '2027-01-31T10:00', notes, settings: CRAZY });
   await button(page, 'Go to Loopy Lake').scrollIntoViewIfNeeded();
@@ -50,13 +50,11 @@ test('fishes only while somebody looks', async ({ open }) => {
   await expect(page.getByText('It got away. Too slow!')).toBeVisible();
 });
 
-test('lets nobody work during an event, by key either, and shows what was chosen among many', async ({
-  open,
-}) => {
+test('the player can’t work during an event, by keyboard either', async ({ open }) => {
   const wiggleton = gameAt({ woodcutting: 30 }, { actions: 14, nextEventAt: 15 });
   const page = await open({ now: '2027-01-31T10:00', settings: { ...CRAZY, wiggleton } });
   await putNoteAway(page);
-  // The last thing that can happen anywhere: he falls asleep.
+  // With this number, the event is that he falls asleep.
   await page.evaluate(() => {
     Math.random = () => 0.999;
   });
@@ -74,7 +72,9 @@ test('lets nobody work during an event, by key either, and shows what was chosen
   await expect(tree).toBeVisible();
 });
 
-test('leads the keyboard to what comes by, and back to work after it is gone', async ({ open }) => {
+test('the focus moves to an event, and back to the work when the event is over', async ({
+  open,
+}) => {
   const notes = noteData([aNote('call', { dayKey: '2027-01-31', title: 'Call' })]);
   const wiggleton = gameAt({}, { actions: 14, nextEventAt: 15 });
   const page = await open({ now: '2027-01-31T10:00', notes, settings: { ...CRAZY, wiggleton } });
@@ -92,7 +92,7 @@ test('leads the keyboard to what comes by, and back to work after it is gone', a
   await expect(button(page, /^(Float on the water|Reeling in|Bite)/)).toBeFocused();
 });
 
-test('counts each touch once, whatever comes to lie under the finger', async ({ open }) => {
+test('each tap counts once, also if an event appears under the finger', async ({ open }) => {
   const notes = noteData([aNote('call', { dayKey: '2027-01-31', title: 'Call' })]);
   const wiggleton = gameAt({}, { actions: 14, nextEventAt: 15 });
   const page = await open({ now: '2027-01-31T10:00', notes, settings: { ...CRAZY, wiggleton } });

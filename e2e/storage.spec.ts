@@ -57,10 +57,10 @@ async function damageDatabase(page: Page, at: number): Promise<void> {
 
 // The file has a page of its own before the database, whose second page holds the first notes.
 for (const [part, at] of [
-  ['head', 4096],
-  ['notes', 8192],
+  ['a damaged header', 4096],
+  ['damaged notes', 8192],
 ] as const) {
-  test(`a database with a damaged ${part} gives way to the last good copy, and is kept`, async ({
+  test(`a database with ${part} is set aside and replaced by the last good copy`, async ({
     open,
   }) => {
     const page = await open({ notes, settings: { onboarded: true }, now: '2026-03-02T09:00' });
@@ -81,7 +81,7 @@ for (const [part, at] of [
   });
 }
 
-test('says so when the notes are gone and their copies are damaged, and keeps those', async ({
+test('the application says when neither the notes nor their copies can be read, and keeps the copies', async ({
   open,
 }) => {
   const page = await open({ notes, settings: { onboarded: true }, now: '2026-03-02T09:00' });
@@ -105,7 +105,7 @@ test('says so when the notes are gone and their copies are damaged, and keeps th
   await expect(page.getByText('Backups & Export')).toBeVisible();
 });
 
-test('the browser is asked to keep the notes once there is one', async ({ open }) => {
+test('the application asks for persistent storage once there is a note', async ({ open }) => {
   const page = await open();
   await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await page.evaluate(() => {
@@ -124,9 +124,7 @@ test('the browser is asked to keep the notes once there is one', async ({ open }
   }).toPass();
 });
 
-test('a database with a damaged index gives way to a new one at the first save', async ({
-  open,
-}) => {
+test('a database with a damaged index is replaced at the first save', async ({ open }) => {
   const page = await open({ notes, settings: { onboarded: true }, now: '2026-03-02T09:00' });
   const setAside = async () => (await copiesIn(page)).filter((name) => name.includes('unreadable'));
   const address = page.url();
@@ -140,12 +138,12 @@ test('a database with a damaged index gives way to a new one at the first save',
   }
 });
 
-test('backs the notes up by itself when the user wants it', async ({ open }) => {
+test('with automatic backups on, the application saves the notes to a file', async ({ open }) => {
   const settings = { onboarded: true, backupAuto: true };
   const page = await open({ notes, settings, now: '2026-03-02T09:05' });
   const backups = () => filesIn(page, 'files/Backups');
   const name = 'Vellumary Backup 2026-03-02 0905.json';
-  // A file is there a moment before what is in it.
+  // The file exists a moment before its content is written.
   await expect.poll(backups).toEqual({ [name]: expect.stringMatching(/./) });
   const { [name]: text = '' } = await backups();
   expect(JSON.parse(text).blocks).toMatchObject([{ title: 'Tickets for Ada' }]);

@@ -16,7 +16,7 @@ async function tabsTo(page: Page, label: string): Promise<number> {
 const focused = (page: Page, name: string) =>
   expect(page.locator('*:focus')).toHaveAccessibleName(name);
 
-test('all colours are one stop, and the arrow keys move among them', async ({ open }) => {
+test('the colours are one tab stop, and the arrow keys move between them', async ({ open }) => {
   const page = await open({ notes, desk: true, route: '/page-options?id=trip' });
   await page.getByRole('radio', { name: 'Teal' }).waitFor();
   expect(await tabsTo(page, 'Add a tag')).toBeLessThan(10);
@@ -33,7 +33,9 @@ test('all colours are one stop, and the arrow keys move among them', async ({ op
   await focused(page, 'Blue');
 });
 
-test('rows of a choice are one stop, and the chosen one is reached first', async ({ open }) => {
+test('the options of a setting are one tab stop, which leads to the chosen one', async ({
+  open,
+}) => {
   const page = await open({ desk: true, route: '/settings/font', settings: { font: 'system' } });
   await page.getByRole('radiogroup', { name: 'Writing Font' }).waitFor();
   expect(await tabsTo(page, 'System Font')).toBeLessThan(10);
@@ -43,7 +45,9 @@ test('rows of a choice are one stop, and the chosen one is reached first', async
   await expect(page.locator('[role=radio]:focus')).toHaveCount(0);
 });
 
-test('the days to choose from are one stop, and go on in the next month', async ({ open }) => {
+test('the days of a date picker are one tab stop, and the arrow keys lead on into the next month', async ({
+  open,
+}) => {
   const page = await open({
     notes,
     now: '2028-02-10T09:00',

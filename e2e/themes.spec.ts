@@ -11,7 +11,7 @@ const NOW = `${TODAY}T10:20`;
 const samples = sampleData(EMPTY_DATA, TODAY, momentIn(NOW).getTime());
 const [page = ''] = Object.keys(samples.pages);
 
-/** What the samples have none of. */
+/** The kinds of segments that the samples lack. */
 const more = aNote('more', {
   dayKey: TODAY,
   title: 'More',
@@ -40,10 +40,10 @@ const notes = {
 const GROUPS = 4;
 
 for (let group = 0; group < GROUPS; group += 1) {
-  test(`everyone can read every theme, part ${group + 1}`, async ({ open }) => {
+  test(`text has enough contrast in every theme, part ${group + 1}`, async ({ open }) => {
     const route = `/gallery?sheet=wardrobe&kind=page&id=${page}`;
     const screen = await open({ now: NOW, notes, route, testers: true });
-    // Colours are compared only where something can be seen.
+    // The contrast is only checked within the viewport.
     await screen.setViewportSize({ width: 5 * 390, height: 3400 });
     await screen.getByRole('heading', { name: 'Share this page' }).waitFor();
     const faint: Record<string, readonly string[]> = {};

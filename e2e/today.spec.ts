@@ -37,7 +37,7 @@ async function dragOnto(page: Page, title: string, target: string): Promise<void
   await page.mouse.up();
 }
 
-test('notes stand where the user puts them, and do so tomorrow', async ({ open }) => {
+test('notes stay where the user adds or drags them, also after a reload', async ({ open }) => {
   const page = await open({ notes: noteData([wifi, groceries, call]), now: NOW });
   await expect.poll(() => titles(page)).toEqual(['Wifi', 'Groceries', 'Call']);
 
@@ -56,7 +56,7 @@ test('notes stand where the user puts them, and do so tomorrow', async ({ open }
   await expect.poll(() => titles(page)).toEqual(moved);
 });
 
-test('midnight waits for the note that is being written', async ({ open }) => {
+test('after midnight, the new day appears once the user has stopped writing', async ({ open }) => {
   const page = await open({ notes: noteData([wifi, call]), now: `${TODAY}T23:58` });
   await page.getByText('Code 1234').click();
   const field = page.getByRole('textbox', { name: 'Note text' });
@@ -75,7 +75,9 @@ test('midnight waits for the note that is being written', async ({ open }) => {
   await expect(page.getByText('Code 123456')).toBeVisible();
 });
 
-test('a journey that goes back over midnight loses no note of either day', async ({ open }) => {
+test('Today shows the notes of the right day when the device’s clock goes back over midnight', async ({
+  open,
+}) => {
   const before = aNote('pack', { dayKey: '2026-03-01', title: 'Pack' });
   const page = await open({ notes: noteData([call, before]), now: `${TODAY}T00:30` });
   await expect.poll(() => titles(page)).toEqual(['Call']);
@@ -87,7 +89,7 @@ test('a journey that goes back over midnight loses no note of either day', async
   await expect.poll(() => titles(page)).toEqual(['Call']);
 });
 
-test('any day can be opened by its address, at one of its notes', async ({ open }) => {
+test('the address of a day opens it, scrolled to one of its notes', async ({ open }) => {
   const long = Array.from({ length: 30 }, (_, i) =>
     aNote(`n${i}`, {
       dayKey: '2026-02-11',
@@ -101,14 +103,14 @@ test('any day can be opened by its address, at one of its notes', async ({ open 
   await expect(page.getByRole('heading', { name: 'Note 20' })).toBeInViewport();
 
   await page.getByRole('link', { name: 'Today, back' }).click();
-  // Today stands before the calendar, which tells the same of it.
+  // The calendar behind Today shows the same text.
   await expect(page.getByText('Ask Ana').first()).toBeVisible();
 
   await page.goto(new URL('/day/2026-02-30', page.url()).href);
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
 });
 
-test('an empty Today can be coloured in', async ({ open }) => {
+test('taps colour the letters on an empty Today', async ({ open }) => {
   const page = await open({ now: '2027-01-31T09:00' });
   await putNoteAway(page);
   const letter = page.getByText('Nothing yet. Enjoy it.').locator('..').locator('path').first();

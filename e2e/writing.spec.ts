@@ -36,13 +36,13 @@ async function endOf(page: Page, words: string): Promise<{ x: number; y: number 
   }, words);
 }
 
-/** Taps between two characters of a text, the way a finger falls on it. */
+/** Taps a text right after these words. */
 async function tapAfter(page: Page, words: string): Promise<void> {
   const place = await endOf(page, words);
   await page.mouse.click(place.x, place.y);
 }
 
-test('a note is written, ticked, and found again as it was', async ({ open }) => {
+test('a typed checklist and its ticks are still there after a reload', async ({ open }) => {
   const page = await open({ now: NOW });
   await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await page.keyboard.type('Shopping');
@@ -62,7 +62,7 @@ test('a note is written, ticked, and found again as it was', async ({ open }) =>
   await expect(page.getByRole('checkbox', { name: 'Bread' })).not.toBeChecked();
 });
 
-test('the lists of a starter wait until somebody fills them in', async ({ open }) => {
+test('a starter’s empty rows stay when the user leaves the note', async ({ open }) => {
   const page = await open({ now: NOW });
   await putNoteAway(page);
   await page.getByRole('button', { name: 'Add block' }).click();
@@ -78,7 +78,7 @@ test('the lists of a starter wait until somebody fills them in', async ({ open }
   await expect(page.getByRole('listitem', { name: '09:00, Swim' })).toBeVisible();
 });
 
-test('a note becomes a starter, until somebody deletes it', async ({ open }) => {
+test('the user saves a note as a starter, and deletes the starter', async ({ open }) => {
   const page = await open(withNote(aChecklist('list', ['Milk'])));
   await page.getByText('Milk').click();
   await page.getByRole('textbox', { name: 'Note title' }).click();
@@ -97,7 +97,7 @@ test('a note becomes a starter, until somebody deletes it', async ({ open }) => 
   await expect(item(page, 1)).toBeFocused();
 });
 
-test('input methods compose anywhere and lose nothing', async ({ open }) => {
+test('text composed with an input method is inserted at the caret', async ({ open }) => {
   const page = await open(withNote(text('Trip to **Japan** now')));
   await tapAfter(page, 'Trip');
   await compose(page, ['´'], 'é');
@@ -111,7 +111,9 @@ test('input methods compose anywhere and lose nothing', async ({ open }) => {
   await expect(page.getByText('Japan日本한', { exact: true })).toHaveCSS('font-family', /SemiBold/);
 });
 
-test('what is read from the right is written from there', async ({ open }) => {
+test('right-to-left text is aligned to the right, and the arrow keys follow its direction', async ({
+  open,
+}) => {
   const page = await open(withNote(text('Milk'), aChecklist('list', ['Eggs'])));
   await page.getByText('Milk').click();
   await expect(noteText(page)).toHaveCSS('direction', 'ltr');
@@ -129,9 +131,7 @@ test('what is read from the right is written from there', async ({ open }) => {
   await expect(item(page, 2)).toHaveCSS('text-align', 'right');
 });
 
-test('what is read from the right has the font of the system, also where it is bold', async ({
-  open,
-}) => {
+test('right-to-left text uses the system font, also where it is bold', async ({ open }) => {
   const page = await open(withNote(text('לקנות **חלב** היום')));
   const words = page.getByText('לקנות');
   const milk = page.getByText('חלב', { exact: true });
@@ -144,7 +144,7 @@ test('what is read from the right has the font of the system, also where it is b
   }
 });
 
-test('the caret goes where the tap fell, also behind code', async ({ open }) => {
+test('a tap on a text sets the caret there, also after inline code', async ({ open }) => {
   const list = aChecklist('list', ['Milk and bread']);
   const page = await open(withNote(text('Ring `0042` and `0043` before noon'), list));
   await tapAfter(page, 'bef');
@@ -157,7 +157,7 @@ test('the caret goes where the tap fell, also behind code', async ({ open }) => 
   await expect(item(page, 1)).toHaveText('Milk and b|read');
 });
 
-test('Return, Backspace and the arrows go through a list as through one text', async ({ open }) => {
+test('Return, Backspace and the arrow keys work across the items of a list', async ({ open }) => {
   const page = await open(withNote(aChecklist('list', ['Milk and bread', 'Eggs'])));
   await tapAfter(page, 'Milk');
   await page.keyboard.press('Enter');
@@ -189,7 +189,7 @@ test('Return, Backspace and the arrows go through a list as through one text', a
   await expect(item(page, 2)).toBeFocused();
 });
 
-test('two quick Returns are two, and one that is held down is one', async ({ open }) => {
+test('pressing Return twice adds two rows, and holding it down adds one', async ({ open }) => {
   const page = await open(withNote(aChecklist('list', ['Milk'])));
   const items = page.getByRole('textbox', { name: /^Checklist item/ });
   await page.getByText('Milk').click();
@@ -204,7 +204,9 @@ test('two quick Returns are two, and one that is held down is one', async ({ ope
   await expect(items).toHaveText(['', '', '', 'Oat Milk']);
 });
 
-test('rows are typed as on paper', async ({ open }) => {
+test('typing 1., [x] or a time adds rows to numbered lists, checklists and timelines', async ({
+  open,
+}) => {
   const page = await open({ now: NOW });
   const write = async (...lines: string[]) => {
     for (const line of lines) {
@@ -243,7 +245,7 @@ test('rows are typed as on paper', async ({ open }) => {
   ]);
 });
 
-test('words that come without a key find the row they belong to', async ({ open }) => {
+test('text that a program inserts goes into the row with the caret', async ({ open }) => {
   const page = await open(withNote(aChecklist('list', ['Milk'])));
   await page.getByText('Milk').click();
   await page.keyboard.press('End');
@@ -261,7 +263,7 @@ test('words that come without a key find the row they belong to', async ({ open 
   ]);
 });
 
-test('a row far down a long list is written at once', async ({ open }) => {
+test('a tap on a row far down a long list sets the caret there', async ({ open }) => {
   const things = Array.from({ length: 300 }, (_, place) => `Thing ${place}.`);
   const page = await open(withNote(aChecklist('list', things)));
   await page.getByText('Thing 0.').click();
@@ -272,9 +274,7 @@ test('a row far down a long list is written at once', async ({ open }) => {
   await expect(item(page, 201)).toHaveText('Thing 200.!');
 });
 
-test('a long list has fields only near the screen, and there wherever one scrolls', async ({
-  open,
-}) => {
+test('a long list only has text fields for the rows near the screen', async ({ open }) => {
   const things = Array.from({ length: 300 }, (_, place) => `Thing ${place}.`);
   const page = await open(withNote(aChecklist('list', things)));
   await page.getByText('Thing 0.').click();
@@ -292,7 +292,7 @@ test('a long list has fields only near the screen, and there wherever one scroll
   expect(await page.getByRole('textbox').count()).toBeLessThan(200);
 });
 
-test('passwords, codes to dial and links stay as they are typed, and any part can be styled', async ({
+test('underscores and asterisks in passwords, dial codes and links don’t style the text', async ({
   open,
 }) => {
   const page = await open({ now: NOW });
@@ -314,7 +314,7 @@ test('passwords, codes to dial and links stay as they are typed, and any part ca
   await expect(page.getByText('Wifi _Gast_2024, divert with *21#, stop with *22#.')).toBeVisible();
 });
 
-test('undo takes everything back in its order, and redo brings it again', async ({ open }) => {
+test('Undo and Redo go through typing and formatting in order', async ({ open }) => {
   const page = await open(withNote(text('Buy')));
   await tapAfter(page, 'Buy');
   await page.keyboard.press('Enter');
@@ -334,7 +334,7 @@ test('undo takes everything back in its order, and redo brings it again', async 
   await expect(first).toHaveText('Milk!');
 });
 
-test('a word that is dragged comes back with one undo', async ({ open }) => {
+test('one Undo brings back a word that the user has dragged', async ({ open }) => {
   const page = await open({ ...withNote(text('Buy milk and bread')), desk: true });
   await tapAfter(page, 'bread');
   const milk = await endOf(page, 'Buy milk');
@@ -350,7 +350,7 @@ test('a word that is dragged comes back with one undo', async ({ open }) => {
   await expect(noteText(page)).toHaveText('Buy milk and bread');
 });
 
-test('undo works wherever the focus is, and takes back what is named on screen', async ({
+test('Undo also works outside of text fields, for ticks, removed segments and deleted notes', async ({
   open,
 }) => {
   const link: Segment = { id: 'link', type: 'link', url: 'example.com' };
@@ -368,7 +368,7 @@ test('undo works wherever the focus is, and takes back what is named on screen',
   await expect(milk).not.toBeChecked();
   await expect(noteText(page)).toHaveText('Buy now');
 
-  // Two at once, while the field of the first is only just gone.
+  // Press it twice, before the next field has the focus.
   await page.getByRole('button', { name: 'More blocks' }).click();
   await page.getByRole('button', { name: 'Add Tally' }).click();
   await expect(page.getByRole('textbox', { name: 'Tally row 1' })).toBeFocused();
@@ -389,7 +389,7 @@ test('undo works wherever the focus is, and takes back what is named on screen',
   await expect(milk).toBeVisible();
 });
 
-test('whoever leaves a list and goes back to it at once goes on writing', async ({ open }) => {
+test('a row that gets the focus right after Done can be edited', async ({ open }) => {
   const page = await open(withNote(aChecklist('list', ['Milk', 'Bread'])));
   await page.getByText('Milk').click();
   await expect(item(page, 2)).toBeVisible();
@@ -413,7 +413,9 @@ test('whoever leaves a list and goes back to it at once goes on writing', async 
   await expect(item(page, 2)).toBeHidden();
 });
 
-test('a note reached right after another was left has the bar for writing', async ({ open }) => {
+test('the toolbar appears when the user opens a note right after leaving another', async ({
+  open,
+}) => {
   const notes = noteData([
     aNote('a', { segments: [text('Ana')] }),
     aNote('b', { segments: [text('Ben')] }),
@@ -428,7 +430,7 @@ test('a note reached right after another was left has the bar for writing', asyn
   await expect(bar).toBeVisible();
 });
 
-test('pasted text is only text, however long', async ({ open }) => {
+test('text is pasted without its formatting, however long it is', async ({ open }) => {
   const page = await open(withNote(text('Start. End.')));
   await tapAfter(page, 'Start.');
   const lines = Array.from({ length: 2000 }, (_, place) => `Line ${place} 👨‍👩‍👧`);
@@ -440,7 +442,9 @@ test('pasted text is only text, however long', async ({ open }) => {
   expect((await read.innerText()) === `Start.${lines.join('\n')}| End.`).toBe(true);
 });
 
-test('each line pasted into a list is an item, and one undo takes all back', async ({ open }) => {
+test('each line pasted into a list becomes an item, and one Undo removes them all', async ({
+  open,
+}) => {
   const page = await open(withNote(aChecklist('list', ['Milk', 'Eggs'])));
   const items = page.getByRole('textbox', { name: /^Checklist item/ });
   await tapAfter(page, 'Milk');
@@ -474,7 +478,7 @@ test('buttons leave the caret where it is; leaving the note ends the edit', asyn
   await page.keyboard.type('?');
   await expect(noteText(page)).toHaveText('Call Anna?!');
 
-  // By keyboard the tick box is reached without leaving the note.
+  // The Tab key moves to the checkbox without leaving the note.
   await page.keyboard.press('Tab');
   await page.keyboard.press('Space');
   await page.clock.runFor(400);
@@ -485,7 +489,7 @@ test('buttons leave the caret where it is; leaving the note ends the edit', asyn
   await expect(page.getByText('Anna?!')).toBeVisible();
 });
 
-test('the bar is reached and used by keyboard alone', async ({ open }) => {
+test('the toolbar can be reached and used by keyboard alone', async ({ open }) => {
   const notes = noteData([
     aNote('a', { title: 'Call', segments: [text('Ask Ana today'), aChecklist('list', ['Milk'])] }),
     aNote('b', { title: 'Trip' }),
@@ -508,7 +512,7 @@ test('the bar is reached and used by keyboard alone', async ({ open }) => {
     /^rgb/,
   );
 
-  // It follows the note's last control, and leads on to the next note.
+  // In the tab order, the toolbar comes after the note's last control and before the next note.
   await keyboard.press('Tab');
   await keyboard.press('Tab');
   await expect(item(page, 1)).toBeFocused();
@@ -522,7 +526,9 @@ test('the bar is reached and used by keyboard alone', async ({ open }) => {
   await expect(bar).toHaveCount(0);
 });
 
-test('one note at a time is swiped open, and none while one is written', async ({ open }) => {
+test('one note at a time shows its swipe actions, and none while the user writes', async ({
+  open,
+}) => {
   const notes = noteData([
     aNote('a', { segments: [text('Ask Ana')] }),
     aNote('b', { segments: [text('Ask Ben')] }),
@@ -563,7 +569,7 @@ test('a note is pinned, moved, written and deleted by keyboard alone', async ({ 
   await choose('Call', 'Save');
   await expect(told.getByText('Saved', { exact: true })).toBeAttached();
 
-  // Undo comes and goes: the keyboard goes on from where it was.
+  // The focus returns to this button when Undo disappears.
   const next = page.getByRole('button', { name: 'Actions for Groceries' });
   await choose('Call', 'Delete');
   await expect(next).toBeFocused();
@@ -605,7 +611,9 @@ test('Focus Mode leaves only the note that is being written', async ({ open }) =
   await expect(page.getByText('Dear Ana!')).toBeVisible();
 });
 
-test('half an emoji that a program types stays out of the note', async ({ open }) => {
+test('an emoji inserted in two halves stays whole, and a single half is left out', async ({
+  open,
+}) => {
   const page = await open({ now: NOW });
   await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   const insert = (text: string) =>
@@ -621,7 +629,7 @@ test('half an emoji that a program types stays out of the note', async ({ open }
   await expect(page.getByText('Sun😀 and moon', { exact: true })).toBeVisible();
 });
 
-test('what is written on one tab scrolls no other', async ({ open }) => {
+test('writing on Today scrolls no other tab', async ({ open }) => {
   const days = Array.from({ length: 30 }, (_, index) =>
     aNote(`n${index}`, {
       dayKey: index < 15 ? '2026-03-02' : `2026-02-${index - 5}`,

@@ -51,7 +51,7 @@ beforeAll(async () => {
     .mockImplementation(() => new Promise((resolve) => answers.push(resolve as never)));
 });
 
-it('shows nothing of a locked application before its owner is there', async () => {
+it('shows nothing of a locked application until its owner unlocks it', async () => {
   // The application was started for a widget first, which had it open the notes.
   await startPersistence();
   await renderRouter('./src/app', { initialUrl: '/page/codes' });

@@ -43,7 +43,7 @@ Object.assign(globalThis.expo.modules, { VellumaryArrivals: arrivals });
 
 const textsOf = () => JSON.stringify(Object.values(useNotes.getState().data.blocks));
 
-it('takes links and shared texts as a phone hands them over', async () => {
+it('adds the text of a link, and a long text that another application shares', async () => {
   await renderRouter('./src/app');
   await screen.findByTestId('application');
   await act(async () => phone.followLink({ url: 'vellumary:///?add=text&text=Milk' }));
@@ -58,7 +58,7 @@ it('takes links and shared texts as a phone hands them over', async () => {
   expect(textsOf()).toContain(`${text}"`);
 });
 
-it('shows every text that was shared before it ran, with the title of its page', async () => {
+it('shows every text that was shared before the application started, with the title of its web page', async () => {
   for (const name of ['pie', 'jam']) {
     sent.push({ text: `https://example.com/${name}`, title: `Plum ${name}` });
   }
@@ -71,7 +71,7 @@ it('shows every text that was shared before it ran, with the title of its page',
   for (const title of ['Plum jam', 'Plum pie']) expect(textsOf()).toContain(title);
 });
 
-it('follows a link that opens the screen again while JavaScript still runs', async () => {
+it('follows a link once if it opens the screen again while JavaScript still runs', async () => {
   await renderRouter('./src/app');
   await screen.findByTestId('application');
   await cleanup();
@@ -110,7 +110,7 @@ const fileFrom = (provider: string) => {
   return { initialUrl: `/import-open?uri=${uri}&name=packing.txt` };
 };
 
-it('makes a page of a shared or opened file', async () => {
+it('creates a page from a file that another application shares', async () => {
   writeFileSync(join(PHONE_FOLDER, FILE), 'Packing\n[ ] Tent\n[x] Torch');
   const router = await renderRouter('./src/app', fileFrom('com.example.files'));
   await screen.findByText('Check the page');
@@ -120,7 +120,7 @@ it('makes a page of a shared or opened file', async () => {
   await waitFor(() => expect(router.getPathname()).toMatch(/^\/page\//));
 });
 
-it('opens no file of its own for others', async () => {
+it('opens none of its own files for a link from another application', async () => {
   const provider = 'com.vellumary.app.FileSystemFileProvider';
   const router = await renderRouter('./src/app', fileFrom(provider));
   await screen.findByText('Vellumary couldn’t read that file.');
@@ -128,7 +128,7 @@ it('opens no file of its own for others', async () => {
   await waitFor(() => expect(router.getPathname()).toBe('/'));
 });
 
-it('loses nothing that arrives while something else is open', async () => {
+it('keeps shared texts and files that arrive while another one is open', async () => {
   const files = ['Packing', 'Shopping', 'Party'];
   for (const name of files) writeFileSync(join(PHONE_FOLDER, name), `${name}\n[ ] Tent\n[x] Torch`);
   const send = (...shares: IncomingShare[]) => {
@@ -160,7 +160,7 @@ it('loses nothing that arrives while something else is open', async () => {
   expect(router.getPathname()).toBe('/');
 });
 
-it('adds every text of links that come during the introduction, and opens the last place', async () => {
+it('after the introduction, adds the texts of all links that came meanwhile, and opens the last page', async () => {
   const router = await renderRouter('./src/app');
   await screen.findByTestId('application');
   const data = noteData([], [aPage('trip1'), aPage('trip2')]);
@@ -177,7 +177,7 @@ it('adds every text of links that come during the introduction, and opens the la
   expect(textsOf()).toMatch(/Milk.*Soap/);
 });
 
-it('gives back what a widget or a notice has closed', async () => {
+it('opens a shared file or text again after a tap on a widget has closed it', async () => {
   writeFileSync(join(PHONE_FOLDER, 'Boat'), 'Boat\n[ ] Oars\n[x] Sail');
   await renderRouter('./src/app');
   await screen.findByTestId('application');

@@ -7,7 +7,7 @@ import { ThemeScope } from '@/theme/ThemeScope';
 
 const LAYOUT = { nativeEvent: { layout: { width: 390, height: 764 } } };
 
-it('draws what every theme has behind Today', async () => {
+it('renders the backdrop of every theme', async () => {
   const decorated = THEMES.filter(({ plus }) => plus);
   await renderRouter({
     index: () => (

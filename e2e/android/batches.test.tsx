@@ -12,7 +12,7 @@ const atEnd = {
   },
 } as NativeSyntheticEvent<NativeScrollEvent>;
 
-it('what asked for more when the list was short never shortens it', async () => {
+it('a scroll handler from an earlier render never shortens the list', async () => {
   const { result } = await renderHook(() => useBatches(100, 5, 12));
   const { onScroll } = result.current;
   await act(async () => onScroll(atEnd));

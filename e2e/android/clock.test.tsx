@@ -17,7 +17,7 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
-it('turns to the next day just after every midnight', async () => {
+it('changes to the next day just after every midnight', async () => {
   jest.setSystemTime(new Date(2027, 0, 30, 22, 0));
   const { result } = await renderHook(useTodayKey);
   await pass(2 * 3_600_000 - 1);
@@ -28,7 +28,7 @@ it('turns to the next day just after every midnight', async () => {
   expect(result.current).toBe('2027-02-01');
 });
 
-it('renews the time on the full minute, unless it is switched off', async () => {
+it('updates the time on the full minute, unless it is switched off', async () => {
   jest.setSystemTime(new Date(2027, 0, 30, 10, 15, 42, 300));
   const running = await renderHook(() => useMinute());
   const stopped = await renderHook(() => useMinute(false));
@@ -41,7 +41,7 @@ it('renews the time on the full minute, unless it is switched off', async () => 
   expect(stopped.result.current.getMinutes()).toBe(15);
 });
 
-it('tells the engine when the time zone has changed, as its dates would keep the old one', () => {
+it('tells the JavaScript engine when the time zone has changed', () => {
   const readAgain = jest.fn();
   Object.assign(globalThis.expo.modules, { VellumaryTimeZone: { readAgain } });
   readPhoneClock();

@@ -10,7 +10,7 @@ const Controls = () => (
   </ThemeProvider>
 );
 
-it('switches, chooses and asks with the phone’s own parts', async () => {
+it('switches, radio buttons and dialogs react to a tap', async () => {
   await renderRouter({ index: Controls });
 
   await fireEvent.press(screen.getByRole('switch', { name: 'Show Times', checked: true }));

@@ -14,7 +14,7 @@ jest.mock('@sentry/react-native', () => {
   return jest.requireActual('@sentry/react-native');
 });
 
-it('loads what sends reports only after a yes, and sends no word of the user', async () => {
+it('loads the crash reporter only once the user agrees, and sends none of their words', async () => {
   const sent: string[] = [];
   global.fetch = jest.fn(async (address, { body } = {}) => {
     if (String(address).startsWith('https://reports.example')) sent.push(String(body));

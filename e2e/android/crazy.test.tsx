@@ -3,7 +3,7 @@ import { Dimensions } from 'react-native';
 import { setOff, useEffects } from '@/play/effects/effects';
 import { useNotes } from '@/state/useNotes';
 
-it('draws Crazy Style from the files a phone gets', async () => {
+it('renders Crazy Style and its celebrations', async () => {
   const window = { width: 390, height: 844, scale: 3, fontScale: 1 };
   Dimensions.set({ window, screen: window });
   await renderRouter('./src/app');

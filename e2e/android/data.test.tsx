@@ -16,7 +16,7 @@ const notes = noteData([aNote('b', { title: 'Biscuit 🐶', segments: [photo] })
 
 const press = async (name: RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 
-it('hands everything to the phone in one file, photos too, and takes it back in', async () => {
+it('exports notes and photos in one file, and imports them again', async () => {
   await files.writeBase64('photos/a.jpg', 'AAAA');
   await renderRouter('./src/app', { initialUrl: '/settings/data' });
   await screen.findByText('Backups & Export');

@@ -22,7 +22,7 @@ jest.mock('@/editor/card/BlockView', () => {
 
 const DAY = '2027-01-30';
 
-it('draws only the note that is opened, or that a character is typed into', async () => {
+it('renders only the note that is opened, or that the user types in', async () => {
   const notes = ['a', 'b', 'c'].map((id) =>
     aNote(id, { dayKey: DAY, title: id, segments: [{ id: `${id}-text`, type: 'text', text: id }] }),
   );
@@ -40,7 +40,7 @@ it('draws only the note that is opened, or that a character is typed into', asyn
   expect(screen.getByText('b!')).toBeTruthy();
 });
 
-it('lets an accent flicker for whoever looks on, and spares who writes', async () => {
+it('shows passing accent colours, but not while the user writes', async () => {
   const seen: (string | null)[] = [];
   function Accent() {
     seen.push(usePassingAccent());

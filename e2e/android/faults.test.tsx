@@ -21,7 +21,7 @@ const DAY = '2026-03-02';
 
 beforeEach(() => void jest.spyOn(console, 'error').mockImplementation(() => {}));
 
-it('shows the words of a note that can’t be drawn, and all others as ever', async () => {
+it('shows a note that can’t be rendered as plain text, and all others as usual', async () => {
   const copy = jest.spyOn(Clipboard, 'setStringAsync').mockResolvedValue(true);
   const place = { id: 'l', type: 'location', name: { en: '**Lake**' }, address: '' };
   const broken = place as unknown as Segment;
@@ -41,7 +41,7 @@ it('shows the words of a note that can’t be drawn, and all others as ever', as
   expect(screen.getByRole('checkbox', { name: 'Stove' })).toBeTruthy();
 });
 
-it('starts every job, also after one that fails, and stops them', async () => {
+it('starts every background job, also after one that fails, and stops them', async () => {
   const stop = startAll(BACKGROUND_JOBS);
   expect(began).toEqual(['notices', 'sync', 'backups']);
   stop();

@@ -55,7 +55,7 @@ it.each(PLACES.map((place) => [place.name, place] as const))(
   },
 );
 
-it('walks to the place that is tapped, and only then enters it', async () => {
+it('enters a place on the map only once the player has walked there', async () => {
   const enter = jest.fn();
   await draw(
     <WorldMap

@@ -15,7 +15,7 @@ jest.mock('@/screens/welcome/art/Welcome', () => ({
 
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 
-it('lets somebody new look around, go back, and write', async () => {
+it('leads a new user through the introduction and back, and then to the first note', async () => {
   await AsyncStorage.multiRemove(['ruvo-store-v1']);
   await renderRouter('./src/app');
   await press('Get started');
@@ -33,7 +33,7 @@ it('lets somebody new look around, go back, and write', async () => {
   await waitFor(() => expect(screen.queryByLabelText('Step 8 of 8')).toBeNull());
 });
 
-it('keeps nobody from their first note when it can’t be drawn', async () => {
+it('opens the first note if the introduction can’t be rendered', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   mockIsBroken = true;
   await renderRouter('./src/app');

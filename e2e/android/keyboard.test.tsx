@@ -51,7 +51,7 @@ it.each<[string, () => void, boolean]>([
   expect(useUI.getState().lastKeyboardHeight).toBe(310);
 });
 
-it('ends when the last field loses the focus under a real keyboard', async () => {
+it('editing ends when the last field loses the focus, with a hardware keyboard', async () => {
   mockTell({ height: 0 });
   mockFieldHasFocus = true;
   useUI.getState().setFocused('seg:a');

@@ -18,7 +18,7 @@ const answer = (html: string) => ({
   }),
 });
 
-it('asks a linked page for its title once, where the user allows it, and never in the open', async () => {
+it('loads the title of a linked page once, if the user allows it, and only over HTTPS', async () => {
   jest.mocked(fetch).mockImplementation(async () => answer('<title>Plum pie</title>') as never);
   await renderRouter('./src/app');
   await screen.findByTestId('application');

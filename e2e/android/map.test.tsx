@@ -26,7 +26,7 @@ async function show(width: number, dark = false) {
   if (box) await fireEvent(box, 'layout', layout(width));
 }
 
-it('draws a map once, and then shows the picture of it', async () => {
+it('renders a map once, and then shows a snapshot of it', async () => {
   jest.useFakeTimers();
   const taken = join(PHONE_FOLDER, 'taken.png');
   mockSnapshot.mockImplementation(async () => {

@@ -12,7 +12,7 @@ const textsOn = (dayKey: string) => {
   return (own(days, dayKey) ?? []).map((id) => JSON.stringify(own(blocks, id)?.segments));
 };
 
-it('takes the first words of each day on that day, whatever was open on the phone before', async () => {
+it('saves the first text of each day on that day, whatever the user left open the day before', async () => {
   holdAppState();
   await renderRouter('./src/app');
   const evening = todayKey();

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { StrictMode } from 'react';
 import { useOnUnmount } from '@/ui/timing/useOnUnmount';
 
-it('leaves once, and not when a development build mounts a view twice', async () => {
+it('calls the listener once when a view unmounts, and not when Strict Mode mounts it twice', async () => {
   jest.useFakeTimers();
   const leave = jest.fn();
   const { unmount } = await renderHook(() => useOnUnmount(leave), { wrapper: StrictMode });

@@ -18,7 +18,7 @@ function writeVersion(version: string): void {
   database.close();
 }
 
-it('leaves notes of a newer version alone, and opens them once it can', async () => {
+it('doesn’t open notes that a newer version saved, and tries again when the user asks', async () => {
   const note = aNote('a', { title: 'Plum pie', dayKey: todayKey() });
   const settings = { ...DEFAULT_SETTINGS, onboarded: true };
   const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };

@@ -10,7 +10,7 @@ const data = noteData(
   [aPage('trip', { title: 'Trip' })],
 );
 
-it('writes a table, and draws without the keyboard', async () => {
+it('writes a table, and closes the keyboard for a sketch', async () => {
   await renderRouter('./src/app');
   await screen.findByTestId('application');
   await act(() => {

@@ -16,7 +16,7 @@ async function choose(field: RegExp, answer: Date): Promise<Date | undefined> {
   return asked?.value;
 }
 
-it('takes the date of a page from the phone’s own dialogs', async () => {
+it('sets the date and times of a page with Android’s own dialogs', async () => {
   await renderRouter('./src/app');
   await screen.findByTestId('application');
   await act(() => {

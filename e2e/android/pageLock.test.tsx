@@ -19,7 +19,7 @@ const data = noteData(
   [aPage('codes', { title: 'Codes', locked: true })],
 );
 
-it('covers a locked page until its owner is there, and again when they leave', async () => {
+it('hides a locked page until its owner unlocks it, and again when they leave', async () => {
   holdAppState();
   let answer = (_result: { success: true }) => {};
   jest.mocked(authenticateAsync).mockImplementation(

@@ -85,7 +85,7 @@ beforeAll(() => {
   writeFileSync(picked, content);
 });
 
-it('reads a PDF piece by piece, and stops when its reader leaves', async () => {
+it('stops reading a PDF when the user cancels', async () => {
   await renderRouter('./src/app', { initialUrl: '/import' });
   await press('A file');
   const left = await pageInUse();
@@ -96,7 +96,7 @@ it('reads a PDF piece by piece, and stops when its reader leaves', async () => {
   expect(screen.queryByText('Check the page')).toBeNull();
 });
 
-it('makes a page of a PDF', async () => {
+it('creates a page from a PDF, which is read in pieces', async () => {
   await renderRouter('./src/app', { initialUrl: '/import' });
   await press('A file');
   const page = await pageInUse();
@@ -106,7 +106,7 @@ it('makes a page of a PDF', async () => {
   expect(mockOpen.page).toBeNull();
 });
 
-it('photographs paper page by page, and leaves no picture behind', async () => {
+it('reads paper that the user photographs page by page, and deletes the photographs', async () => {
   await renderRouter('./src/app', { initialUrl: '/import' });
   await press('Scan paper');
   await press('Next Page');

@@ -53,7 +53,7 @@ const cameraIs = (granted: boolean, canAskAgain = true) =>
     .mocked(picker.requestCameraPermissionsAsync)
     .mockResolvedValue({ granted, canAskAgain } as never);
 
-it('keeps the scaled photo and nothing else of it', async () => {
+it('saves a scaled photo, and deletes the original from the cache', async () => {
   pickerGives('JPEG');
   const photo = await addPhoto();
   expect(photo).toEqual({ file: expect.stringMatching(/^\w+\.jpg$/), width: 1600, height: 1200 });
@@ -62,7 +62,7 @@ it('keeps the scaled photo and nothing else of it', async () => {
   expect(readdirSync(CACHE)).toEqual([]);
 });
 
-it('tells why there is no photo, unless the user wanted none', async () => {
+it('says why a photo can’t be added, unless the user has just refused the camera', async () => {
   pickerGives('words');
   await expect(addPhoto()).rejects.toThrow('This picture couldn’t be read.');
   expect(existsSync(PICKED)).toBe(false);
@@ -74,7 +74,7 @@ it('tells why there is no photo, unless the user wanted none', async () => {
   expect(picker.launchCameraAsync).not.toHaveBeenCalled();
 });
 
-it('keeps no half of a photo when the phone is full', async () => {
+it('deletes a photo that was only partly written because the phone is full', async () => {
   pickerGives('JPEG');
   disk.room = 3;
   await expect(addPhoto(false, 'half.jpg')).rejects.toThrow('There may be no room left.');
@@ -82,7 +82,7 @@ it('keeps no half of a photo when the phone is full', async () => {
   expect(await photoExists('half.jpg')).toBe(false);
 });
 
-it('puts a photo that came by another way where a note looks for it', async () => {
+it('saves a photo under the file name that a note already has for it', async () => {
   cameraIs(true);
   pickerGives('JPEG');
   expect(await photoExists('from-ana.jpg')).toBe(false);
@@ -117,7 +117,7 @@ it('puts a photo into its note if the phone ended the application while the came
   expect(segments()).toHaveLength(1);
 });
 
-it('shows a photo on the whole screen, and says where one is that isn’t here', async () => {
+it('opens a photo full screen, and marks one that is on another device', async () => {
   await writePhotoBase64('here.jpg', '/9j/');
   const photo = { type: 'photo', width: 4, height: 3 } as const;
   const segments = [

@@ -60,7 +60,7 @@ beforeEach(() => {
   jest.mocked(Location.geocode).mockImplementation(async (name) => (MAP[name] ?? []) as never);
 });
 
-it('looks the names of a page up, and ticks those that the map knows by that name', async () => {
+it('looks up the names on a page, and ticks those that the map has by that name', async () => {
   await openPage([aChecklist('ideas', ['Café Luz', 'Oat Milk', 'Nowhere Hall'])]);
   await act(() => router.push('/scan-places?id=trip'));
   await screen.findByRole('button', { name: 'Café Luz, ticked' });
@@ -77,7 +77,7 @@ it('looks the names of a page up, and ticks those that the map knows by that nam
   });
 });
 
-it('looks three names up at a time, and none once the sheet is left', async () => {
+it('looks up three names at a time, and none once the user has closed the sheet', async () => {
   const answers: ((found: never) => void)[] = [];
   jest
     .mocked(Location.geocode)
@@ -94,7 +94,7 @@ it('looks three names up at a time, and none once the sheet is left', async () =
   expect(asked()).toHaveLength(4);
 });
 
-it('asks a map of the phone’s own near the places that the page has', async () => {
+it('searches the phone’s own map near the places on the page', async () => {
   jest.replaceProperty(maps, 'available', true);
   const search = jest
     .spyOn(maps, 'search')
@@ -107,7 +107,7 @@ it('asks a map of the phone’s own near the places that the page has', async ()
   jest.restoreAllMocks();
 });
 
-it('says why nothing is looked up for somebody who doesn’t want to be located', async () => {
+it('says that names can only be looked up with the location permission', async () => {
   jest
     .mocked(phone.requestForegroundPermissionsAsync)
     .mockResolvedValueOnce({ granted: false } as never);
@@ -118,7 +118,7 @@ it('says why nothing is looked up for somebody who doesn’t want to be located'
   expect(Location.geocode).not.toHaveBeenCalled();
 });
 
-it('finds the place that a timeline’s row is missing, and then says when to leave', async () => {
+it('adds the missing place of a timeline’s row, and then says when to leave for it', async () => {
   jest.spyOn(maps, 'eta').mockResolvedValue(23);
   const rows = [
     { id: 'a', label: '12:00', text: 'Lunch with Mia at Corner Bistro' },

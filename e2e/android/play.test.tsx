@@ -13,7 +13,7 @@ jest.mock('expo-router/entry', () => ({}));
 
 const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };
 
-it('counts what is ticked while the application is closed, and saves it with the tick', async () => {
+it('counts ticks for Crazy Style while the application is closed, and saves them with the notes', async () => {
   const { db } = await launch({ databases, legacyStore });
   const today = todayKey();
   const list = aChecklist('l', ['Milk', 'Bread']);

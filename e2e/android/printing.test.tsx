@@ -39,7 +39,7 @@ async function press(answer: string, data = notes) {
   await fireEvent.press(await screen.findByText(answer));
 }
 
-it('saves a page as a PDF that holds its photos, and keeps no other copy', async () => {
+it('saves a page as a PDF with its photos, and deletes the temporary file', async () => {
   const kept = new File(Paths.document, 'photos/sea.jpg');
   kept.create({ intermediates: true });
   await kept.write('the sea');
@@ -58,7 +58,7 @@ it('saves a page as a PDF that holds its photos, and keeps no other copy', async
   expect(made.exists).toBe(false);
 });
 
-it('says when printing fails, and nothing when the user left it', async () => {
+it('says when printing fails, but not when the user cancels it', async () => {
   jest.mocked(printAsync).mockRejectedValueOnce(new Error('Printing did not complete'));
   await press('Print');
   await waitFor(() => expect(printAsync).toHaveBeenCalledTimes(1));
@@ -70,7 +70,7 @@ it('says when printing fails, and nothing when the user left it', async () => {
   await fireEvent.press(screen.getByText('OK'));
 });
 
-it('prints a locked page only for its owner, even while it is open', async () => {
+it('asks for the owner before it prints a locked page, even while that is open', async () => {
   jest.mocked(printAsync).mockReset();
   const [lake] = Object.values(notes.pages);
   const locked = { ...notes, pages: { lake: { ...lake, locked: true } } } as typeof notes;

@@ -39,7 +39,7 @@ function pull(distance: number, held: number): readonly string[] {
   return felt.splice(0);
 }
 
-it('buzzes harder and harder while a pull is held, and says so when it is let go', () => {
+it('vibrates more and more strongly while the user holds a pull, and once when they let go', () => {
   wear({});
   expect(pull(100, 2900)).toEqual([]);
   const buzzes = pull(100, 2500);
@@ -52,7 +52,7 @@ it.each<[string, () => void]>([
   ['another screen opens', () => tellOf('screenOpened', '/settings')],
   ['the list is back at its top', () => tellOf('pulled', 5)],
   ['the application stops playing', () => stop()],
-])('buzzes no longer when %s', (_, end) => {
+])('stops vibrating when %s', (_, end) => {
   wear({});
   expect(pull(100, 4000)).not.toEqual([]);
   end();
@@ -63,8 +63,8 @@ it.each<[string, () => void]>([
 
 it.each<[string, Partial<Settings>, number]>([
   ['a short pull', {}, 50],
-  ['any without fun extras', { funExtras: false }, 100],
-])('leaves %s alone', (_, settings, distance) => {
+  ['a long pull without fun extras', { funExtras: false }, 100],
+])('doesn’t vibrate for %s', (_, settings, distance) => {
   wear(settings);
   expect(pull(distance, 10_000)).toEqual([]);
 });

@@ -21,7 +21,7 @@ async function onDisk() {
   return state?.data.pages.trip?.tags;
 }
 
-it('keeps a tag that is half typed when the phone ends the application, and only then', async () => {
+it('saves a half-typed tag while the application is in the background, and takes it back afterwards', async () => {
   holdAppState();
   await renderRouter('./src/app');
   await screen.findByTestId('application');

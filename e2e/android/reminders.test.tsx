@@ -20,7 +20,7 @@ async function onDisk() {
   return state?.data.blocks.calls?.segments;
 }
 
-it('does what a reminder’s buttons say while the application is closed', async () => {
+it('ticks or snoozes an item from its reminder’s buttons while the application is closed', async () => {
   const { db } = await launch({ databases, legacyStore });
   const list = aChecklist('call', ['Call the bank at 00:00', 'Call Mum at 00:00']);
   const data = noteData([aNote('calls', { dayKey: todayKey(), segments: [list] })]);

@@ -6,7 +6,7 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { aNote, noteData } from '@/testing/notes';
 
-it('finds a word while it is typed, and marks it where it stands', async () => {
+it('finds a word while the user types it, and highlights it in its note', async () => {
   await renderRouter('./src/app', { initialUrl: '/search' });
   const story = { id: 's', type: 'text', text: 'About **Marguérite**' } as const;
   const note = aNote('a', { dayKey: '2024-01-10', segments: [story] });
@@ -21,7 +21,7 @@ it('finds a word while it is typed, and marks it where it stands', async () => {
   expect(await screen.findByText('guér')).toBeOnTheScreen();
 });
 
-it('goes back from Today to what it found there, until another tab was opened', async () => {
+it('Back leads from a found note on Today to the search, until the user opens another tab', async () => {
   const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
   const back = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   const show = (path: '/' | '/pages') => act(() => router.navigate(path));

@@ -33,7 +33,7 @@ async function openSheet(address: '/send-copy?id=lake' | '/share-card?id=yes') {
   });
 }
 
-it('asks before each further day that the phone’s calendar opens with', async () => {
+it('asks before it adds each further day to the phone’s calendar', async () => {
   await openSheet('/send-copy?id=lake');
   await fireEvent.press(await screen.findByText('Add to Calendar'));
   await screen.findByText(/^Add Sunday March 29\b.* too\?$/);
@@ -56,7 +56,7 @@ it('asks before each further day that the phone’s calendar opens with', async 
   expect(offered[0]?.[1]).toEqual({ startNewActivityTask: false });
 });
 
-it('shares a picture of a note, and keeps no other copy of it', async () => {
+it('shares an image of a note, and deletes the temporary file', async () => {
   const taken = new File(Paths.cache, 'taken.png');
   taken.create({ intermediates: true });
   await taken.write('a picture');

@@ -22,7 +22,7 @@ jest.mock('expo-secure-store', () => {
   };
 });
 
-it('signs in on an engine without crypto, and keeps the secret of it to itself', async () => {
+it('signs in by code and by link on an engine without Web Crypto', async () => {
   Object.defineProperty(globalThis, 'crypto', { value: undefined, writable: true });
   const user = { id: 'ann', email: 'ann@example.com' };
   const session = { access_token: 'a.b.c', refresh_token: 'r', expires_in: 3600, user };

@@ -19,7 +19,7 @@ jest.mock('expo-speech-recognition', () => ({
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-it('writes what the phone itself understood, and sends no voice away', async () => {
+it('writes spoken words, recognised on the phone alone, and offers to download what that needs', async () => {
   await renderRouter('./src/app');
   await fireEvent.press(await screen.findByRole('button', { name: 'Start typing' }));
   await fireEvent(await screen.findByLabelText('Note text'), 'focus');

@@ -18,7 +18,7 @@ jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
 
 const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };
 
-it('keeps the notes and their copies in the phone’s own files', async () => {
+it('keeps copies of the database in files, and restores the latest when it is damaged', async () => {
   const data = noteData([aNote('a', { title: 'Äpfel 🍎' })]);
   const state = { data, settings: DEFAULT_SETTINGS };
   const first = await launch({ databases, legacyStore });
@@ -36,7 +36,7 @@ it('keeps the notes and their copies in the phone’s own files', async () => {
   expect(names.filter((name) => name.startsWith('ruvo-unreadable-'))).toHaveLength(1);
 });
 
-it('replaces a file only by a whole one', async () => {
+it('keeps the old file if writing the new one fails halfway', async () => {
   const path = 'Backups/Vellumary Backup 2026-03-03 0905.json';
   for (const text of ['ha', 'whole 🍎']) {
     await files.write(path, async (write) => {
@@ -68,7 +68,7 @@ describe('a picked file', () => {
     });
   };
 
-  it('is read in pieces when it is large, and no letter is cut', async () => {
+  it('is read in pieces when it is large, without cutting a character', async () => {
     const text = `-${'ä'.repeat(600_000)}`;
     await choose('large.json', text);
     const read = await pickTextFile();
@@ -80,7 +80,7 @@ describe('a picked file', () => {
     }
   });
 
-  it('has the name and time of its own, and leaves no copy for long', async () => {
+  it('has its original name and time, and its copy in the cache is deleted later', async () => {
     await choose('May.md', '# May', 5);
     const [picked] = await pickFiles({ types: ['text/*'] });
     expect(picked).toMatchObject({ name: 'May.md', size: 5, modifiedAt: 5 });

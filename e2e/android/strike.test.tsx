@@ -10,7 +10,7 @@ const Done = () => (
   </ThemeProvider>
 );
 
-it('strikes each line of a done text where the phone laid it out', async () => {
+it('strikes each line of a done item through', async () => {
   await renderRouter({ index: Done });
   const lines = [
     { text: 'Two kilos ', x: 0, y: 0, width: 100, height: 24 },

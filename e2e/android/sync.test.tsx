@@ -51,7 +51,7 @@ global.fetch = (async (address: string, options: RequestInit = {}) => {
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
-it('keeps the notes in the user’s own account, until they start over everywhere', async () => {
+it('syncs the notes to Google Drive, until the user deletes them everywhere', async () => {
   await renderRouter('./src/app');
   await screen.findByTestId('application');
   await act(() => {

@@ -32,13 +32,13 @@ it.each<[Partial<Settings>, string[]]>([
   [{ theme: 'sapphire' }, []],
   [{ theme: 'sapphire', gemsWon: ['sapphire'] }, [ROYAL]],
   [{ theme: 'ocean' }, []],
-])('is dressed as the worn theme: %j', async (settings, captions) => {
+])('has the caption of the user’s theme: %j', async (settings, captions) => {
   await showIn(settings);
   expect(screen.getByText('Gone')).toBeTruthy();
   expect([CONSOLE, ROYAL].filter((caption) => screen.queryByText(caption))).toEqual(captions);
 });
 
-it('takes its action once, and goes', async () => {
+it('runs its action once, and closes', async () => {
   const undo = jest.fn();
   await showIn({ theme: 'ruvo' }, undo);
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Undo' })));
@@ -46,7 +46,7 @@ it('takes its action once, and goes', async () => {
   expect(useUI.getState().toast).toBeNull();
 });
 
-it('is wiped away without its action, and stays under a finger that hardly moves', async () => {
+it('a swipe closes it without running its action, and a small movement doesn’t', async () => {
   const undo = jest.fn();
   await showIn({ theme: 'ruvo' }, undo);
   const words = screen.getByText('Gone');
@@ -62,7 +62,7 @@ it('is wiped away without its action, and stays under a finger that hardly moves
   expect(undo).not.toHaveBeenCalled();
 });
 
-it('waits for a user who has left, unless it offers to undo something', async () => {
+it('stays until a user who has left returns, unless it has an action', async () => {
   await showIn({ theme: 'ruvo' });
   const message = (durationMs: number, actionLabel?: string) =>
     act(async () => {

@@ -61,7 +61,7 @@ const written = () =>
 const writeList = (...texts: string[]) =>
   write(aChecklist('list', texts), focusKeys.item(`list${texts.length - 1}`));
 
-describe('the keyboard stays up, and the next letter is in its place,', () => {
+describe('the keyboard stays open, and the next letter goes where the caret is,', () => {
   afterEach(() => expect(phone.keyboard).toEqual(['up']));
 
   it('when Return leaves a list', async () => {
@@ -86,7 +86,7 @@ describe('the keyboard stays up, and the next letter is in its place,', () => {
     expect(written()).toEqual([['Milk', 'Bread']]);
   });
 
-  it('when it was typed before Return had brought the keyboard to the next row', async () => {
+  it('when the user types it before the next row has the focus', async () => {
     await writeList('Milk');
     await press(keys.enter, 0);
     await press(() => keys.letter('e'), FRAME_MS);
@@ -96,7 +96,7 @@ describe('the keyboard stays up, and the next letter is in its place,', () => {
   });
 });
 
-it('takes back a letter that was typed and deleted before anything was drawn', async () => {
+it('deletes a letter that was typed and deleted before a render', async () => {
   await writeList('Milk');
   await press(() => {
     keys.letter('s');
@@ -120,13 +120,13 @@ it.each([
   expect(written()).toEqual([['Milky']]);
 });
 
-it('joins one row when a soft keyboard tells of one press twice', async () => {
+it('removes one row when a soft keyboard reports one Backspace twice', async () => {
   await writeList('Milk', '', '');
   await press(keys.sentBackspace);
   expect(written()).toEqual([['Milk', '']]);
 });
 
-it('starts one row when one press of Return is told twice', async () => {
+it('adds one row when one press of Return is reported twice', async () => {
   await writeList('Milk');
   await press(() => {
     keys.enter();
@@ -135,7 +135,7 @@ it('starts one row when one press of Return is told twice', async () => {
   expect(written()).toEqual([['Milk', '']]);
 });
 
-it('keeps an empty row that a keyboard clears', async () => {
+it('keeps an empty row when the keyboard clears it before the first word', async () => {
   await writeList('Milk');
   await press(keys.enter, 3 * FRAME_MS);
   await press(keys.begin);

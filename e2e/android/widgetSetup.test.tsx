@@ -21,7 +21,7 @@ jest.mock('@/storage/persistence', () => ({
 
 const widget = { widgetId: 7, widgetName: 'Page', height: 200, fontScale: 1 };
 
-it('names no page of a locked application before its owner is there', async () => {
+it('the setup of a widget shows no page of a locked application until the owner unlocks it', async () => {
   AppState.currentState = 'active';
   const { settings } = useNotes.getState();
   const data = noteData([], [aPage('trip', { title: 'Secret trip' })]);
