@@ -1,7 +1,7 @@
 import { tombstone } from '@/model/exchange/tombstone';
 import { own } from '@/model/own';
 import { addPage } from '@/model/pages/pages';
-import type { Millis, NoteData, ShareInfo, TallyRow } from '@/model/records';
+import type { Block, Millis, NoteData, ShareInfo, TallyRow } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Settings, Tombstones } from '@/model/settings';
 import { applyDoc, isAlone, isKeptFrom, isLoose } from './applyDoc';
@@ -17,6 +17,26 @@ const idOf = (doc: ShareDoc): string => (doc.kind === 'note' ? doc.block.id : do
 const saysMore = (doc: ShareDoc, other: ShareDoc, deleted: Tombstones): boolean =>
   docHash(mergeDocs(null, doc, other, deleted)) !== docHash(other);
 
+/** Whether a note is on a day here, and wasn't on the page in `base`, the common version. */
+const isOnDay = (note: Block, base: ShareDoc | null | undefined): boolean =>
+  !note.pageId &&
+  !note.shared &&
+  !isAlone(note) &&
+  // A note that was on the page before was moved away by the user.
+  !(base === null || (base && notesIn(base).some(({ id }) => id === note.id)));
+
+/** Whether a shared page brings a note that is on a day here: the user may have moved it there on another device. */
+export function bringsNoteOfDay(state: SavedState, doc: ShareDoc): boolean {
+  if (doc.kind !== 'page') return false;
+  const item = { kind: doc.kind, localId: doc.page.id };
+  const info = shareInfoOf(state.data, item);
+  const base = info && knownShare(state, item, info)?.base;
+  return doc.blocks.some(({ id }) => {
+    const here = own(state.data.blocks, id);
+    return here !== undefined && isOnDay(here, base);
+  });
+}
+
 /**
  * Renames notes of the user's own that have the id of a note which comes to the shared page: copies that they kept when
  * it left the page and have changed since, and notes of an ended share, which lie on a day.
@@ -29,10 +49,7 @@ const withRoomFor = (data: NoteData, doc: ShareDoc, base: ShareDoc | null | unde
     if (!ours) return left;
     const isRewritten =
       isKeptFrom(idOf(doc), here) && saysMore(ours, { ...item, format: doc.format, block }, {});
-    // A note that was on the page before was moved away by the user.
-    const wasThere = base === null || (base && notesIn(base).some(({ id }) => id === block.id));
-    const isElsewhere = !here.pageId && !here.shared && !isAlone(here) && !wasThere;
-    return isRewritten || isElsewhere ? giveWay(left, item) : left;
+    return isRewritten || isOnDay(here, base) ? giveWay(left, item) : left;
   }, data);
 
 /**

@@ -1,11 +1,12 @@
 import { focusKeys } from '@/model/notes/focusKeys';
 import { own } from '@/model/own';
-import type { NoteData, ShareInfo } from '@/model/records';
+import type { Millis, NoteData, ShareInfo } from '@/model/records';
 import { isTooLong } from '@/sharing/isTooLong';
 import { leavesField } from '@/sharing/leavesField';
 import { readShareDoc } from '@/sharing/readShareDoc';
-import { receiveDoc } from '@/sharing/receiveDoc';
+import { bringsNoteOfDay, receiveDoc } from '@/sharing/receiveDoc';
 import { basesIn, type ShareBase, withBase } from '@/sharing/shareBases';
+import type { ShareDoc } from '@/sharing/shareDoc';
 import { type SharedEntry, sharedList } from '@/sharing/sharedItems';
 import { type Shareable, setShareInfo } from '@/sharing/shareInfo';
 import type { ShareDevice } from '../shareDevice';
@@ -14,6 +15,11 @@ const NEWER =
   'A shared note was changed in a newer Vellumary. Update Vellumary to see the changes.';
 const TOO_LONG =
   'Somebody made a shared note too long to show. What you have of it stays as it is.';
+
+/** How long a page may wait for the user's other devices. They sync every minute, unless the user is writing. */
+const LONGEST_WAIT_MS: Millis = 90_000;
+/** The most that counts of the time between two attempts: the device may have slept. */
+const LONGEST_PAUSE_MS: Millis = 15_000;
 
 type Events = {
   /** A change was postponed until the user has left the field. */
@@ -65,6 +71,27 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     return !leavesField(written, now, key);
   }
 
+  /** How long each share has waited for the user's other devices, and the time of the last attempt. */
+  const waits = new Map<string, { readonly waited: Millis; readonly at: Millis }>();
+
+  /**
+   * Whether a page must wait for a sync with the user's other devices, since it brings a note that is on a day here. Only
+   * they know whether the user has moved it to the page, what was written in it before, and whether that was undone.
+   */
+  function waitsForDevices(doc: ShareDoc, { id, mine }: Pick<ShareInfo, 'id' | 'mine'>): boolean {
+    const state = notes.getState();
+    const isJoined = mine || entryOf(id) !== undefined;
+    if (!state.settings.syncProvider || !isJoined || !bringsNoteOfDay(state, doc)) {
+      waits.delete(id);
+      return false;
+    }
+    const now = Date.now();
+    const { waited, at } = waits.get(id) ?? { waited: 0, at: now };
+    const pause = Math.min(Math.max(now - at, 0), LONGEST_PAUSE_MS);
+    waits.set(id, { waited: waited + pause, at: now });
+    return waited + pause < LONGEST_WAIT_MS;
+  }
+
   /** Merges a document from the server into the notes, unless that would disturb the user's typing. */
   function receive(
     item: Shareable,
@@ -80,6 +107,10 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     if (isTooLong(doc)) {
       tellOnce(`${info.id}:long`, TOO_LONG);
       return 'unreadable';
+    }
+    if (waitsForDevices(doc, info)) {
+      onLater();
+      return 'later';
     }
     const before = notes.getState();
     const { data, settings } = receiveDoc(before, doc, info, Date.now());

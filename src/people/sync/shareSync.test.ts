@@ -3,7 +3,7 @@ import { focusKeys } from '@/model/notes/focusKeys';
 import type { Block, ListSegment, Page } from '@/model/records';
 import { docFor, docHash } from '@/sharing/shareDoc';
 import { setShareInfo } from '@/sharing/shareInfo';
-import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { openSharing, type SharingDevice, type Trouble } from '@/testing/openSharing';
 import type { Invite } from '../createShareState';
 
@@ -274,6 +274,42 @@ it('passes on what one person changed in a note to those who have it on a page',
   tick(bo, 'l0');
   for (const device of [bo, anna, cy]) await device.refreshAll();
   expect(rowsOn(cy)).toEqual(['✓ Milk', 'Bread']);
+});
+
+it('leaves a note on its day until the user’s other device tells that it is on a shared page now', async () => {
+  const [phone, tablet] = [
+    await openDevice('eve@example.com'),
+    await openDevice('eve@example.com'),
+  ];
+  const start = noteData([aNote('codes')], [aPage('home')]);
+  for (const { platform } of [phone, tablet]) platform.notes.setState({ data: start });
+  tablet.notes().updateSettings({ syncProvider: 'google' });
+  const home = { kind: 'page', localId: 'home' } as const;
+  await phone.shareWith(home, ['bo@example.com'], 'edit');
+  await tablet.refreshAll();
+
+  phone.notes().moveNoteToPage('codes', { pageId: 'home' });
+  for (const device of [phone, tablet]) await device.refreshAll();
+  const { data } = tablet.notes();
+  expect([data.days, data.pages.home?.blockIds]).toEqual([start.days, []]);
+  const synced = phone.notes().data;
+  tablet.notes().changeNotes(() => synced);
+  await tablet.refreshAll();
+  expect(tablet.notes().data).toEqual(synced);
+
+  // Without a sync, both stay.
+  tablet.notes().changeNotes(() => data);
+  const clock = vi.spyOn(Date, 'now');
+  for (let at = Date.now(), tries = 0; tries < 8; tries += 1) {
+    clock.mockReturnValue(at + tries * 15_000);
+    await tablet.refreshAll();
+  }
+  vi.restoreAllMocks();
+  expect(tablet.notes().data).toMatchObject({
+    days: { '2026-03-02': ['codes-own'] },
+    pages: { home: { blockIds: ['codes'] } },
+  });
+  await phone.stopSharing(home);
 });
 
 it('takes neither the note nor the title away in which somebody writes on a page', async () => {
