@@ -43,7 +43,10 @@ export function InvitePeople({ item, name }: InvitePeopleProps) {
     if (!validEmail(address)) return say('That doesn’t look like an email address.');
     if (address === plainAddress(ownEmail)) return say('That’s you.');
     if (name.trim() && !useNotes.getState().settings.shareName) saveShareName(name);
-    const permit = await askPermit(pageRefOf(item));
+    const permit = await askPermit(
+      pageRefOf(item),
+      'Share this locked page? The others can read it without your lock',
+    );
     if (!permit) return;
     void run(async () => {
       await (await withPeople()).shareWith(item, [address], role, permit);

@@ -13,7 +13,7 @@ import { canReadPageNow } from './usePageUnlocks';
  */
 export async function askPermit(
   leaving: PageRef | 'all notes',
-  reason = 'Export includes your locked pages',
+  reason = leaving === 'all notes' ? 'Export includes your locked pages' : 'This page is locked',
 ): Promise<Permit | null> {
   const { data } = useNotes.getState();
   if (leaving !== 'all notes' && !canReadPageNow(leaving)) return null;
