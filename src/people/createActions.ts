@@ -20,7 +20,7 @@ import { sendable } from './sync/saveDoc';
 
 type Others = Pick<ReturnType<typeof createAccount>, 'loadInvites' | 'declineInvite'> &
   Pick<ReturnType<typeof createMembers>, 'refreshMembers'> &
-  Pick<ReturnType<typeof createShareSync>, 'pullAccepted'>;
+  Pick<ReturnType<typeof createShareSync>, 'pullAccepted' | 'whileUploading'>;
 
 /** Something that another person shares with the user, or an invite to it. */
 export type FromOthers = { readonly invite: Invite } | Shareable;
@@ -44,7 +44,8 @@ export function createActions(device: ShareDevice, others: Others) {
     role: ShareMember['role'],
   ): Promise<void> {
     const { user, server } = await signedInOr('Sign in to share.');
-    const info = infoOf(item) ?? (await begin(server, user.id, item));
+    const info =
+      infoOf(item) ?? (await others.whileUploading(item, () => begin(server, user.id, item)));
     const members = addresses.map((email) => ({
       item_id: info.id,
       email: plainAddress(email),

@@ -79,7 +79,7 @@ const keptPageId = (pageId: string): string => `${pageId.slice(0, 50)}-kept-own`
 
 /**
  * Puts notes that others took off a locked page on another locked page: in Saved, anyone who holds the phone could read
- * them. Notes that are back on the shared page leave it.
+ * them. Notes that are back on the shared page leave it, and without notes it goes.
  */
 function withKeptPage(
   pages: NoteData['pages'],
@@ -95,6 +95,10 @@ function withKeptPage(
     ...idsBefore.filter((noteId) => !returned.includes(noteId)),
     ...(from.locked ? kept.map((note) => note.id) : []),
   ];
+  if (before && blockIds.length === 0 && !before.subtitle) {
+    const { [id]: _, ...others } = pages;
+    return others;
+  }
   if (isSame(blockIds, idsBefore)) return pages;
   const { title, createdAt, updatedAt } = from;
   const page = before ?? {

@@ -126,13 +126,14 @@ describe('a shared note', () => {
 
   it('meets the copy that a backup brought, or that stayed when it was no longer shared', () => {
     const restored = { data: start, settings: DEFAULT_SETTINGS };
-    const mine = receiveDoc(restored, theirs, mark({ mine: true, role: 'owner' }), 9);
-    expect(textsOf(mine)?.toSorted()).toEqual(['Eggs', 'Figs', 'Milk']);
     // The user's own version isn't sent to the others.
-    const received = receiveDoc(restored, theirs, mark(), 9);
-    expect(textsOf(received)).toEqual(['Milk', 'Figs']);
-    expect(textsOf(received, 'n-own')).toEqual(['Milk', 'Eggs']);
-    expect(received.data.days).toEqual({ '2026-03-02': ['n-own'] });
+    for (const mine of [false, true]) {
+      const received = receiveDoc(restored, theirs, mark({ mine }), 9);
+      expect(textsOf(received)).toEqual(['Milk', 'Figs']);
+      expect(textsOf(received, 'n-own')).toEqual(['Milk', 'Eggs']);
+      expect(received.settings.shareBases).toEqual({});
+      expect(received.data.days['2026-03-02']).toContain('n-own');
+    }
     const titled = { ...restored, data: withNote('n', { title: 'Mine', updatedAt: 0 })(start) };
     const named = receiveDoc(titled, docOf(start, NOTE), mark(), 9);
     expect(named.data.blocks['n-own']?.title).toBe('Mine');
@@ -199,7 +200,8 @@ describe('a shared page', () => {
     expect(savedBlocks(left.data)).toEqual([]);
     const back = receiveDoc(left, page, mark({ version: 3 }), 9);
     expect(back.data.pages.p?.blockIds).toEqual(['a', 'b', 'c']);
-    expect(back.data.pages[aside]?.blockIds).toEqual([]);
+    expect(back.data.pages).not.toHaveProperty(aside);
+    expect(back.settings.syncTombstones).toEqual({ [aside]: 9 });
     expect(back.settings.shareBases).toEqual({});
 
     // The share has ended, the user has changed their copy, and then the page is shared with them again.

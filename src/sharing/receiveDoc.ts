@@ -25,14 +25,20 @@ const isOnDay = (note: Block, base: ShareDoc | null | undefined): boolean =>
   // A note that was on the page before was moved away by the user.
   !(base === null || (base && notesIn(base).some(({ id }) => id === note.id)));
 
-/** Whether a shared page brings a note that is on a day here: the user may have moved it there on another device. */
-export function bringsNoteOfDay(state: SavedState, doc: ShareDoc): boolean {
-  if (doc.kind !== 'page') return false;
-  const item = { kind: doc.kind, localId: doc.page.id };
-  const info = shareInfoOf(state.data, item);
+/**
+ * Whether a document is probably ahead of the sync with the user's other devices. One of them has created the note or page
+ * or changed it before sharing it, or has moved a note to the page that is on a day here.
+ */
+export function isAheadOfSync(state: SavedState, doc: ShareDoc): boolean {
+  const { data, settings } = state;
+  const item = { kind: doc.kind, localId: idOf(doc) };
+  const info = shareInfoOf(data, item);
+  const ours = docFor(data, item);
+  if (!ours || (!info && saysMore(ours, doc, settings.syncTombstones))) return true;
   const base = info && knownShare(state, item, info)?.base;
-  return doc.blocks.some(({ id }) => {
-    const here = own(state.data.blocks, id);
+  const notes = doc.kind === 'page' ? doc.blocks : [];
+  return notes.some(({ id }) => {
+    const here = own(data.blocks, id);
     return here !== undefined && isOnDay(here, base);
   });
 }
@@ -122,10 +128,11 @@ export function receiveDoc(
 
   const here = shareInfoOf(state.data, item);
   const known = here && knownShare(state, item, here);
-  // A note with that id which isn't shared: it came from a backup, or stayed when an earlier share ended.
+  // A note with that id which isn't shared: it came from a backup, stayed when an earlier share ended, or is as it was
+  // before another device of the user shared it.
   const unshared = known ? null : docFor(state.data, item);
-  const isApart = unshared !== null && !info.mine && saysMore(unshared, doc, syncTombstones);
-  // The user may have changed it for themselves. Rename it instead of sending it to the others.
+  const isApart = unshared !== null && saysMore(unshared, doc, syncTombstones);
+  // It may have words that the user never shared, or removed before. Rename it instead of sending them to the others.
   const data = isApart ? giveWay(state.data, item) : state.data;
 
   let merged = doc;
@@ -137,7 +144,7 @@ export function receiveDoc(
     const hasArrived = underway && info.edits.includes(underway.edits?.at(-1) ?? '');
     const common = here?.sent === info.sent ? doc : known.base;
     merged = merge(hasArrived ? underway : common, known.doc);
-  } else if (unshared && info.mine) merged = merge(null, unshared);
+  }
 
   // Without a common version, a note that the user deleted on another device may have changed here since: keep a copy.
   const isUnsure = known?.isChanged && !known.base && merged.kind === 'page';
@@ -146,11 +153,12 @@ export function receiveDoc(
   const applied = own(state.data.pages, id)?.locked ? withLock(received, id) : received;
   const isSettled = docHash(docFor(applied, item)) === info.sent;
   const base = isSettled ? null : { ...doc, version: info.version, sent: info.sent };
-  const gone = (own(data.pages, id)?.blockIds ?? []).filter(
+  const goneNotes = (own(data.pages, id)?.blockIds ?? []).filter(
     (noteId) => own(data.blocks, noteId) && !own(applied.blocks, noteId),
   );
+  const gonePages = Object.keys(data.pages).filter((pageId) => !own(applied.pages, pageId));
   const settings: Settings = {
-    ...tombstone(state.settings, gone, now),
+    ...tombstone(state.settings, [...goneNotes, ...gonePages], now),
     shareBases: withBase(basesIn(state.settings), info.id, base),
   };
   return { data: applied, settings };

@@ -67,7 +67,7 @@ export function createPull(
 
   /** Brings one share up to date, as `planPull` says. */
   async function update(account: Account, listed: ListedShare): Promise<void> {
-    const { item, info } = listed;
+    const { item, info, isAccepted } = listed;
     for (const step of planPull(notes.getState(), listed, Date.now())) {
       switch (step.do) {
         case 'leave': {
@@ -92,7 +92,7 @@ export function createPull(
           break;
         case 'merge': {
           const { doc, version } = step.found;
-          const received = receive(item, doc, { ...info, version });
+          const received = receive(item, doc, { ...info, version }, isAccepted);
           if (received === 'unreadable') await mend(account, info.id, version);
         }
       }

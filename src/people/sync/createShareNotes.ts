@@ -4,7 +4,7 @@ import type { Millis, NoteData, ShareInfo } from '@/model/records';
 import { isTooLong } from '@/sharing/isTooLong';
 import { leavesField } from '@/sharing/leavesField';
 import { readShareDoc } from '@/sharing/readShareDoc';
-import { bringsNoteOfDay, receiveDoc } from '@/sharing/receiveDoc';
+import { isAheadOfSync, receiveDoc } from '@/sharing/receiveDoc';
 import { basesIn, type ShareBase, withBase } from '@/sharing/shareBases';
 import type { ShareDoc } from '@/sharing/shareDoc';
 import { type SharedEntry, sharedList } from '@/sharing/sharedItems';
@@ -75,13 +75,12 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
   const waits = new Map<string, { readonly waited: Millis; readonly at: Millis }>();
 
   /**
-   * Whether a page must wait for a sync with the user's other devices, since it brings a note that is on a day here. Only
-   * they know whether the user has moved it to the page, what was written in it before, and whether that was undone.
+   * Whether a share must wait for a sync with the user's other devices. Only they know what the user has removed, moved or
+   * locked there before.
    */
-  function waitsForDevices(doc: ShareDoc, { id, mine }: Pick<ShareInfo, 'id' | 'mine'>): boolean {
+  function waitsForDevices(doc: ShareDoc, id: string): boolean {
     const state = notes.getState();
-    const isJoined = mine || entryOf(id) !== undefined;
-    if (!state.settings.syncProvider || !isJoined || !bringsNoteOfDay(state, doc)) {
+    if (!state.settings.syncProvider || !isAheadOfSync(state, doc)) {
       waits.delete(id);
       return false;
     }
@@ -92,11 +91,28 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     return waited + pause < LONGEST_WAIT_MS;
   }
 
-  /** Merges a document from the server into the notes, unless that would disturb the user's typing. */
+  /** The ids of notes and pages that the user is sharing for the first time. */
+  const uploading = new Set<string>();
+
+  /** Uploads a note or page. Until its share is stored here, a pull would take it for that of another device. */
+  async function whileUploading<T>({ localId }: Shareable, upload: () => Promise<T>): Promise<T> {
+    uploading.add(localId);
+    try {
+      return await upload();
+    } finally {
+      uploading.delete(localId);
+    }
+  }
+
+  /**
+   * Merges a document from the server into the notes, unless that would disturb the user's typing. `isAccepted` is true
+   * for a share whose invite the user has just accepted here.
+   */
   function receive(
     item: Shareable,
     value: unknown,
     info: Omit<ShareInfo, 'sent'>,
+    isAccepted = false,
   ): 'taken' | 'later' | 'unreadable' {
     const doc = readShareDoc(value, item);
     if (!doc) return 'unreadable';
@@ -108,7 +124,7 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
       tellOnce(`${info.id}:long`, TOO_LONG);
       return 'unreadable';
     }
-    if (waitsForDevices(doc, info)) {
+    if (uploading.has(item.localId) || (!isAccepted && waitsForDevices(doc, info.id))) {
       onLater();
       return 'later';
     }
@@ -125,7 +141,17 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     return 'taken';
   }
 
-  return { onWaiting, onLater, tellOnce, entryOf, setBase, setInfo, isWritten, receive };
+  return {
+    onWaiting,
+    onLater,
+    tellOnce,
+    entryOf,
+    setBase,
+    setInfo,
+    isWritten,
+    whileUploading,
+    receive,
+  };
 }
 
 /** The page whose title or subtitle has this focus key. */

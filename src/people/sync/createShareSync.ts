@@ -129,7 +129,8 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
     };
   }
 
-  return { refreshAll, pullAccepted, startShareSync: start };
+  const { whileUploading } = shareNotes;
+  return { refreshAll, pullAccepted, whileUploading, startShareSync: start };
 }
 
 /** Whether a change affects a share with unsent changes. Runs on every keystroke. */

@@ -276,39 +276,69 @@ it('passes on what one person changed in a note to those who have it on a page',
   expect(rowsOn(cy)).toEqual(['✓ Milk', 'Bread']);
 });
 
-it('leaves a note on its day until the user’s other device tells that it is on a shared page now', async () => {
-  const [phone, tablet] = [
-    await openDevice('eve@example.com'),
-    await openDevice('eve@example.com'),
-  ];
-  const start = noteData([aNote('codes')], [aPage('home')]);
+it('shares one note though the user writes on and a pull comes before the answer', async () => {
+  const list = { kind: 'note', localId: 'o' } as const;
+  anna.notes().addBlock(aNote('o', { segments: [aChecklist('m', ['Tea'])] }));
+  const { fetch } = globalThis;
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
+    const answer = await fetch(address, options);
+    if (options?.method !== 'POST' || !String(address).includes('shared_items')) return answer;
+    anna.notes().setSegments('o', () => [aChecklist('m', ['Tea', 'Rice'])]);
+    await anna.refreshAll();
+    return answer;
+  });
+  await anna.shareWith(list, ['bo@example.com'], 'edit');
+  vi.restoreAllMocks();
+  await anna.refreshAll();
+  expect(Object.keys(anna.notes().data.blocks)).toEqual(['n', 'o']);
+  const { data } = await anna.client
+    .from('shared_items')
+    .select('doc')
+    .eq('local_id', 'o')
+    .single();
+  expect(JSON.stringify(data)).toContain('Rice');
+  await anna.stopSharing(list);
+});
+
+it('lets the user’s other device tell what was removed before a page was shared, and moved there', async () => {
+  const phone = await openDevice('eve@example.com');
+  const tablet = await openDevice('eve@example.com');
+  const gift = aNote('gift', { pageId: 'home', segments: [aChecklist('g', ['Soap', 'Watch'])] });
+  const start = noteData([aNote('codes'), gift], [aPage('home', { blockIds: ['gift'] })]);
   for (const { platform } of [phone, tablet]) platform.notes.setState({ data: start });
   tablet.notes().updateSettings({ syncProvider: 'google' });
   const home = { kind: 'page', localId: 'home' } as const;
+  /** Both devices ask the sharing server before they sync. */
+  const meet = async () => {
+    for (const device of [phone, tablet]) await device.refreshAll();
+  };
+  const sync = () => tablet.notes().changeNotes(() => phone.notes().data);
+
+  phone.notes().setSegments('gift', () => [aChecklist('g', ['Soap'])]);
   await phone.shareWith(home, ['bo@example.com'], 'edit');
-  await tablet.refreshAll();
-
+  await meet();
+  expect(tablet.notes().data).toEqual(start);
+  sync();
   phone.notes().moveNoteToPage('codes', { pageId: 'home' });
-  for (const device of [phone, tablet]) await device.refreshAll();
-  const { data } = tablet.notes();
-  expect([data.days, data.pages.home?.blockIds]).toEqual([start.days, []]);
-  const synced = phone.notes().data;
-  tablet.notes().changeNotes(() => synced);
-  await tablet.refreshAll();
-  expect(tablet.notes().data).toEqual(synced);
+  const before = tablet.notes().data;
+  await meet();
+  expect(tablet.notes().data).toBe(before);
+  sync();
+  await meet();
+  expect(tablet.notes().data).toEqual(phone.notes().data);
+  expect(JSON.stringify(phone.notes().data)).not.toContain('Watch');
 
-  // Without a sync, both stay.
-  tablet.notes().changeNotes(() => data);
-  const clock = vi.spyOn(Date, 'now');
-  for (let at = Date.now(), tries = 0; tries < 8; tries += 1) {
-    clock.mockReturnValue(at + tries * 15_000);
-    await tablet.refreshAll();
+  // Without a sync, the notes of the tablet stay, and aren't sent.
+  tablet.notes().changeNotes(() => start);
+  const begin = Date.now();
+  for (let tries = 0; tries < 8; tries += 1) {
+    vi.spyOn(Date, 'now').mockReturnValue(begin + tries * 15_000);
+    await meet();
   }
   vi.restoreAllMocks();
-  expect(tablet.notes().data).toMatchObject({
-    days: { '2026-03-02': ['codes-own'] },
-    pages: { home: { blockIds: ['codes'] } },
-  });
+  expect(tablet.notes().data.pages.home?.blockIds).toEqual(['gift', 'codes']);
+  expect(tablet.notes().data.blocks['gift-own']?.segments).toEqual(gift.segments);
+  expect(JSON.stringify(phone.notes().data)).not.toContain('Watch');
   await phone.stopSharing(home);
 });
 
