@@ -196,6 +196,8 @@ export type ShareInfo = {
   readonly sent: string;
   /** The last edits in that document. */
   readonly edits?: readonly string[];
+  /** The accounts of those who deleted notes from the page, by note id, as in that document. */
+  readonly removedBy?: Readonly<Record<string, string>>;
   /** The account the share is bound to. */
   readonly account?: string;
 };

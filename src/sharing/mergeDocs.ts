@@ -7,6 +7,7 @@ import type { Millis } from '@/model/records';
 import type { Tombstones } from '@/model/settings';
 import {
   MOST_EDITS,
+  MOST_REMOVED,
   notesIn,
   type PageDoc,
   type ShareDoc,
@@ -128,9 +129,9 @@ export function withRemoved(
     ...doc,
     removed: Object.fromEntries([...Object.entries(base.removed), ...times].filter(isGone)),
     removedBy: Object.fromEntries(
-      [...Object.entries(base.removedBy ?? {}), ...gone.map((id) => [id, account] as const)].filter(
-        isGone,
-      ),
+      [...Object.entries(base.removedBy ?? {}), ...gone.map((id) => [id, account] as const)]
+        .filter(isGone)
+        .slice(-MOST_REMOVED),
     ),
   };
 }

@@ -8,7 +8,7 @@ import { applyDoc, isAlone, isKeptFrom, isLoose } from './applyDoc';
 import { giveWay } from './giveWay';
 import { mergeDocs } from './mergeDocs';
 import { basesIn, knownShare, withBase } from './shareBases';
-import { docFor, docHash, notesIn, type ShareDoc, type SharedNote } from './shareDoc';
+import { docFor, docHash, historyOf, notesIn, type ShareDoc, type SharedNote } from './shareDoc';
 import { shareInfoOf } from './shareInfo';
 
 const idOf = (doc: ShareDoc): string => (doc.kind === 'note' ? doc.block.id : doc.page.id);
@@ -122,7 +122,7 @@ export function receiveDoc(
   const id = idOf(doc);
   const item = { kind: doc.kind, localId: id };
   const { syncTombstones } = state.settings;
-  const info = { ...listed, sent: docHash(doc), edits: doc.edits ?? [] };
+  const info = { ...listed, sent: docHash(doc), ...historyOf(doc) };
   const merge = (base: ShareDoc | null, ours: ShareDoc) =>
     mergeDocs(base && withCommonCounts(state.data, base, ours, doc), ours, doc, syncTombstones);
 
@@ -141,7 +141,7 @@ export function receiveDoc(
   } else if (known?.isChanged) {
     const { underway } = own(basesIn(state.settings), info.id) ?? {};
     // The last push has arrived, and only its response was lost: then what was sent is the common version.
-    const hasArrived = underway && info.edits.includes(underway.edits?.at(-1) ?? '');
+    const hasArrived = underway && doc.edits?.includes(underway.edits?.at(-1) ?? '');
     const common = here?.sent === info.sent ? doc : known.base;
     merged = merge(hasArrived ? underway : common, known.doc);
   }

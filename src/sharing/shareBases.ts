@@ -72,8 +72,9 @@ function baseAfter(
   if (base) return base;
   const doc = docFor(was ? before : after, item);
   // Without an earlier mark the note has just been shared, and there is no hash of a common version.
-  const { version = 0, edits } = was ?? is ?? {};
-  return doc && { ...doc, version, sent: was?.sent ?? '', ...(edits && { edits }) };
+  const { version = 0, edits, removedBy } = was ?? is ?? {};
+  const history = { ...(edits && { edits }), ...(removedBy && { removedBy }) };
+  return doc && { ...doc, version, sent: was?.sent ?? '', ...history };
 }
 
 const saysOther = (before: Block, after: Block): boolean =>

@@ -1,7 +1,7 @@
 import { canonicalText } from '@/model/exchange/canonicalText';
 import { own } from '@/model/own';
 import { perRecord } from '@/model/perRecord';
-import type { Block, Millis, NoteData, Page, Segment } from '@/model/records';
+import type { Block, Millis, NoteData, Page, Segment, ShareInfo } from '@/model/records';
 import { hashOf } from '@/model/text/hashOf';
 import type { Shareable } from './shareInfo';
 
@@ -13,6 +13,9 @@ export const SHARE_FORMAT = 1;
 
 /** How many ids of edits a document lists. A device that got no response looks for its own among them. */
 export const MOST_EDITS = 20;
+
+/** How many deleted notes a page's document names, for the other devices of those who deleted them. */
+export const MOST_REMOVED = 100;
 
 /** The shared members of a note. All others, such as its pin, are up to each device. */
 export type SharedNote = Pick<
@@ -105,6 +108,15 @@ export function docFor(data: NoteData, { kind, localId }: Shareable): ShareDoc |
   if (!page) return null;
   const blocks = page.blockIds.flatMap((blockId) => own(data.blocks, blockId) ?? []);
   return { format, kind, page: sharedPage(page), blocks: blocks.map(sharedNote), removed: {} };
+}
+
+/** What a device stores of the last document, because the next one must repeat it. */
+export function historyOf(doc: ShareDoc): Pick<ShareInfo, 'edits' | 'removedBy'> {
+  const { removedBy = {} } = doc.kind === 'page' ? doc : {};
+  return {
+    edits: doc.edits ?? [],
+    ...(Object.keys(removedBy).length > 0 && { removedBy }),
+  };
 }
 
 export const notesIn = (doc: ShareDoc): readonly SharedNote[] =>

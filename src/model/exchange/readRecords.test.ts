@@ -101,7 +101,7 @@ describe('what is sound', () => {
   ) as fc.Arbitrary<Segment>;
   const share = optionally(
     { id: text, mine: flag, role: fc.constantFrom('owner', 'edit', 'view'), with: fc.array(text) },
-    { from: text, edits: fc.array(text), account: text },
+    { from: text, edits: fc.array(text), removedBy: fc.dictionary(id, text), account: text },
   ).map((info) => ({ ...info, version: 1, sent: '' }));
 
   it('any note comes back as the very one it was, after any way through a file', () => {

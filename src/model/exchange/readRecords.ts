@@ -185,6 +185,10 @@ const segment: Readable<Segment> = {
       : undefined,
 };
 
+const textsById = checked<Readonly<Record<string, string>>>(
+  (value) => isPlainRecord(value) && Object.values(value).every(isText),
+);
+
 const shareInfo = record<ShareInfo>({
   id: text,
   mine: flag,
@@ -194,6 +198,7 @@ const shareInfo = record<ShareInfo>({
   version: number,
   sent: text,
   edits: optional(list(text)),
+  removedBy: optional(textsById),
   account: optional(text),
 });
 

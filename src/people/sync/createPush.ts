@@ -3,7 +3,7 @@ import { withRemoved } from '@/sharing/mergeDocs';
 import { readShareDoc } from '@/sharing/readShareDoc';
 import { shareAccess } from '@/sharing/shareAccess';
 import { basesIn, knownShare } from '@/sharing/shareBases';
-import { docFor, docHash, type ShareDoc } from '@/sharing/shareDoc';
+import { docFor, docHash, historyOf, type ShareDoc } from '@/sharing/shareDoc';
 import type { SharedEntry } from '@/sharing/sharedItems';
 import { shareInfoOf } from '@/sharing/shareInfo';
 import { type Account, isStillIn, signedIn } from '../account/signedIn';
@@ -149,7 +149,7 @@ export function createPush(
     const info = shareInfoOf(data, entry);
     if (info?.id !== id) return;
     const sent = docHash(doc);
-    setInfo(entry, { ...info, version, sent, edits: doc.edits ?? [] });
+    setInfo(entry, { ...info, version, sent, ...historyOf(doc) });
     const isSettled = docHash(docFor(data, entry)) === sent;
     setBase(id, isSettled ? null : { ...doc, version, sent });
   }

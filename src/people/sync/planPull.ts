@@ -60,8 +60,9 @@ export function planPull(state: SavedState, share: ListedShare, now: Millis): re
   // The note belongs to another share, maybe of another account.
   if (here.id !== info.id) return [];
 
-  const { version, sent, edits } = here;
-  const after: ShareInfo = { ...info, version, sent, ...(edits && { edits }) };
+  const { version, sent, edits, removedBy } = here;
+  const history = { ...(edits && { edits }), ...(removedBy && { removedBy }) };
+  const after: ShareInfo = { ...info, version, sent, ...history };
   if (isSame(here, after)) return merge;
   const update: readonly PullStep[] = [{ do: 'update info', info: after }, ...merge];
   const isDemoted = shareAccess(here) === 'full' && shareAccess(after) === 'read';

@@ -342,6 +342,27 @@ it('lets the user’s other device tell what was removed before a page was share
   await phone.stopSharing(home);
 });
 
+it('deletes a note on the user’s other device, too, though the page has changed since', async () => {
+  const phone = await openDevice('eve@example.com');
+  const tablet = await openDevice('eve@example.com');
+  const notes = ['soap', 'rice'].map((id) => aNote(id, { pageId: 'home', title: id }));
+  phone.platform.notes.setState({
+    data: noteData(notes, [aPage('home', { blockIds: ['soap', 'rice'] })]),
+  });
+  const home = { kind: 'page', localId: 'home' } as const;
+  await phone.shareWith(home, ['bo@example.com'], 'edit');
+  await tablet.refreshAll();
+  phone.notes().deleteBlock('soap');
+  await phone.refreshAll();
+  for (const title of ['Rice', 'Brown rice']) {
+    phone.notes().setTitle('rice', title);
+    await phone.refreshAll();
+  }
+  await tablet.refreshAll();
+  expect(Object.keys(tablet.notes().data.blocks)).toEqual(['rice']);
+  await phone.stopSharing(home);
+});
+
 it('takes neither the note nor the title away in which somebody writes on a page', async () => {
   const page = anna.notes().createPage('Trip');
   anna.notes().changeNotes((data) => ({
