@@ -22,8 +22,17 @@ export function createPull(
   mend: (account: Account, id: string, version: number) => Promise<void>,
 ) {
   const { notes, share, showToast } = device;
-  const { onWaiting, onLater, entryOf, setBase, setInfo, tellOnce, isWritten, receive } =
-    shareNotes;
+  const {
+    onWaiting,
+    onLater,
+    entryOf,
+    setBase,
+    setInfo,
+    tellOnce,
+    isWritten,
+    joinedHere,
+    receive,
+  } = shareNotes;
 
   /**
    * Merges all new versions into the notes. Resolves to the local id of each share. `accepted` is the share whose invite
@@ -31,6 +40,7 @@ export function createPull(
    */
   async function pull(accepted?: string): Promise<ReadonlyMap<string, string>> {
     const placed = new Map<string, string>();
+    if (accepted) joinedHere.add(accepted);
     const before = new Set(sharedList(notes.getState().data).map(({ info }) => info.id));
     const account = await signedIn(device);
     const shares = account && (await listShares(account.server, account.user.id));
@@ -67,7 +77,7 @@ export function createPull(
 
   /** Brings one share up to date, as `planPull` says. */
   async function update(account: Account, listed: ListedShare): Promise<void> {
-    const { item, info, isAccepted } = listed;
+    const { item, info } = listed;
     for (const step of planPull(notes.getState(), listed, Date.now())) {
       switch (step.do) {
         case 'leave': {
@@ -92,7 +102,7 @@ export function createPull(
           break;
         case 'merge': {
           const { doc, version } = step.found;
-          const received = receive(item, doc, { ...info, version }, isAccepted);
+          const received = receive(item, doc, { ...info, version });
           if (received === 'unreadable') await mend(account, info.id, version);
         }
       }

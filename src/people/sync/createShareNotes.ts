@@ -19,7 +19,7 @@ const TOO_LONG =
 /** How long a page may wait for the user's other devices. They sync every minute, unless the user is writing. */
 const LONGEST_WAIT_MS: Millis = 90_000;
 /** The most that counts of the time between two attempts: the device may have slept. */
-const LONGEST_PAUSE_MS: Millis = 15_000;
+const LONGEST_PAUSE_MS: Millis = 45_000;
 
 type Events = {
   /** A change was postponed until the user has left the field. */
@@ -71,6 +71,9 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     return !leavesField(written, now, key);
   }
 
+  /** The shares that the user has joined on this device, until their first document arrives. */
+  const joinedHere = new Set<string>();
+
   /** How long each share has waited for the user's other devices, and the time of the last attempt. */
   const waits = new Map<string, { readonly waited: Millis; readonly at: Millis }>();
 
@@ -80,7 +83,7 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
    */
   function waitsForDevices(doc: ShareDoc, id: string): boolean {
     const state = notes.getState();
-    if (!state.settings.syncProvider || !isAheadOfSync(state, doc)) {
+    if (!state.settings.syncProvider || joinedHere.has(id) || !isAheadOfSync(state, doc)) {
       waits.delete(id);
       return false;
     }
@@ -104,15 +107,11 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     }
   }
 
-  /**
-   * Merges a document from the server into the notes, unless that would disturb the user's typing. `isAccepted` is true
-   * for a share whose invite the user has just accepted here.
-   */
+  /** Merges a document from the server into the notes, unless that would disturb the user's typing. */
   function receive(
     item: Shareable,
     value: unknown,
     info: Omit<ShareInfo, 'sent'>,
-    isAccepted = false,
   ): 'taken' | 'later' | 'unreadable' {
     const doc = readShareDoc(value, item);
     if (!doc) return 'unreadable';
@@ -124,10 +123,11 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
       tellOnce(`${info.id}:long`, TOO_LONG);
       return 'unreadable';
     }
-    if (uploading.has(item.localId) || (!isAccepted && waitsForDevices(doc, info.id))) {
+    if (uploading.has(item.localId) || waitsForDevices(doc, info.id)) {
       onLater();
       return 'later';
     }
+    joinedHere.delete(info.id);
     const before = notes.getState();
     const { data, settings } = receiveDoc(before, doc, info, Date.now());
     if (disturbs(before.data, data)) {
@@ -149,6 +149,7 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     setBase,
     setInfo,
     isWritten,
+    joinedHere,
     whileUploading,
     receive,
   };
