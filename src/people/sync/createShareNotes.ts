@@ -127,13 +127,13 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
       onLater();
       return 'later';
     }
-    joinedHere.delete(info.id);
     const before = notes.getState();
     const { data, settings } = receiveDoc(before, doc, info, Date.now());
     if (disturbs(before.data, data)) {
       onWaiting();
       return 'later';
     }
+    joinedHere.delete(info.id);
     before.changeNotes(() => data);
     before.updateSettings({ syncTombstones: settings.syncTombstones });
     // Only the base of this share: the note may also be on a shared page, to which the change must still be sent.
