@@ -45,7 +45,7 @@ export function InvitePeople({ item, name }: InvitePeopleProps) {
     if (name.trim() && !useNotes.getState().settings.shareName) saveShareName(name);
     const permit = await askPermit(
       pageRefOf(item),
-      'Share this locked page? The others can read it without your lock',
+      'Share this locked page? It isn’t locked for others',
     );
     if (!permit) return;
     void run(async () => {

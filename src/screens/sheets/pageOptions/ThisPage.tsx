@@ -23,7 +23,7 @@ import type { PageOptionsProps } from './pageOptionsProps';
 
 /** The page's date, look, tags, folders, lock and sharing. */
 export function ThisPage({ page, canChange }: PageOptionsProps) {
-  const { id, emoji, locked = false, pinned = false, tags = [] } = page;
+  const { id, emoji, locked = false, pinned = false, shared, tags = [] } = page;
   const hasTimes = useNotes(({ data }) => pageTimelineRef(data, page) !== null);
   const update = (fields: Partial<Page>) => useNotes.getState().updatePage(id, fields);
   return (
@@ -63,7 +63,7 @@ export function ThisPage({ page, canChange }: PageOptionsProps) {
       <FolderRow page={page} />
       <ToggleRow
         label="Lock page"
-        detail="Its title can still be read"
+        detail={`${shared ? 'Only for you, not for the others. ' : ''}Its title can still be read`}
         leading={<OptionIcon icon="lock-closed" />}
         on={locked}
         onChange={(next) => void setPageLocked(id, next)}
