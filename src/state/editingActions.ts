@@ -1,4 +1,4 @@
-import { tombstoneEmpty } from '@/model/exchange/tombstone';
+import { mayBeSynced, tombstoneEmpty } from '@/model/exchange/tombstone';
 import { dropEmptyParts } from '@/model/notes/dropEmptyParts';
 import { canPrune, removeBlock, updateBlock, withBlocks } from '@/model/notes/noteOperations';
 import { settleTypedTimes } from '@/model/notes/settleTypedTimes';
@@ -71,5 +71,5 @@ const smartOptions = ({ smartBold, linkPreviews, smartTitles, smartOff }: Settin
 });
 
 /** Whether a removed note could return: because it repeats, or from other devices. */
-const mayComeBack = ({ scheduleId, createdAt }: Block, { syncLastAt }: Settings) =>
-  Boolean(scheduleId) || (syncLastAt !== null && createdAt <= syncLastAt);
+const mayComeBack = (block: Block, settings: Settings) =>
+  Boolean(block.scheduleId) || mayBeSynced(block, settings);

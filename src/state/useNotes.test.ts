@@ -97,8 +97,8 @@ describe('finishEditing', () => {
     ['is as old as the last sync', {}, 100, ['new']],
   ])(
     'removes an untouched note, which leaves a tombstone when it %s',
-    (_, fields, syncLastAt, left) => {
-      start([{ ...aNote('new'), ...fields, createdAt: 100 }], { syncLastAt });
+    (_, fields, syncMergedAt, left) => {
+      start([{ ...aNote('new'), ...fields, createdAt: 100 }], { syncMergedAt });
       expect(notes().finishEditing('new', [])).toEqual([]);
       expect(notes().data).toMatchObject({ blocks: {}, days: {} });
       expect(tombstones()).toEqual(left);

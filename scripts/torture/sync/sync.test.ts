@@ -116,6 +116,27 @@ it('counts as never synced until an upload has succeeded', async () => {
   expect(await requestsOf(phone)).toBe('LIST LIST POST PUT LIST');
 });
 
+it.each(['the user leaves', 'the next start finds'])(
+  'brings no note back that was written without a network and that %s empty',
+  async (who) => {
+    const phone = await begin('phone');
+    write(phone, 'Milk');
+    await connect(phone);
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    home.cloud.misbehave(() => 'refuses');
+    const id = write(phone, 'Honey');
+    await sync(phone);
+    phone.notes().setTitle(id, '');
+    if (who === 'the user leaves') phone.notes().finishEditing(id, []);
+    await phone.flushSaves();
+    await phone.kill();
+    home.cloud.misbehave(() => null);
+    const restarted = await begin('phone');
+    expect(await requestsOf(restarted)).toContain('LIST');
+    expect(titles(restarted)).toEqual(['Milk']);
+  },
+);
+
 it('writes and applies nothing once syncing was turned off', async () => {
   const [phone, tablet] = [await begin('phone'), await begin('tablet')];
   write(tablet, 'Honey');

@@ -31,6 +31,13 @@ export const lockTombstone = (pageId: string): string => `lock of ${pageId}`;
 export const tombstoneEmpty = (settings: Settings, notes: readonly Block[]): Settings =>
   notes.reduce((all, { id, updatedAt }) => tombstone(all, [id], updatedAt), settings);
 
+/**
+ * Whether the last sync pass may have seen the note, even if it reached no other device. The next pass brings a note
+ * back that is missing without a tombstone.
+ */
+export const mayBeSynced = ({ createdAt }: Block, { syncMergedAt }: Settings): boolean =>
+  syncMergedAt !== null && createdAt <= syncMergedAt;
+
 /** The time for a restored record. It is later than the record's tombstone, or the next sync would delete it again. */
 export const restoredAt = (settings: Settings, id: string, now: Millis): Millis =>
   Math.max(now, (own(settings.syncTombstones, id) ?? 0) + 1);

@@ -177,7 +177,7 @@ it('forgets notes in which nothing was written, and tells other devices of them'
   const databases = temporaryDatabases();
   const first = startApplication(databases);
   await first.startPersistence();
-  first.set({ syncLastAt: 50 });
+  first.set({ syncMergedAt: 50 });
   first.add(aNote('synced', { createdAt: 50, segments: [aChecklist('x', [''])] }));
   first.add(aNote('new', { createdAt: 51 }));
   first.add(written('a'));

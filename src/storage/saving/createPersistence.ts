@@ -25,9 +25,9 @@ import { countNotes } from '../database/writePlan';
 import type { ZipEntry } from '../export/writeZip';
 import { findDamaged } from '../launch/laterCheck';
 import { launch, NotesUnavailable, type Sources } from '../launch/launch';
-import { launchPruneTombstones } from '../launch/launchPrune';
 import type { LaunchRecovery } from '../launch/launchRecovery';
 import { clearLegacyStore, unreadableValues } from '../launch/legacyStore';
+import { prunedAfterSync } from '../launch/prunedAfterSync';
 import { createLiveNotes, type LiveNotes } from './liveNotes';
 import { createSaver, SaveFailed, type Saver } from './saver';
 import { createUnsavedChanges, type UnsavedChanges } from './unsavedChanges';
@@ -114,12 +114,11 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
   /** Puts the notes into the store, without those in which nothing was ever written. */
   function fillStore({ data, settings }: SavedState): void {
     const pruned = pruneIfWhole(data);
-    const gone = launchPruneTombstones(data, pruned, settings.syncLastAt);
     notes.setState({
       data: leaveOpenNote({ data: pruned, settings }),
       settings: tombstoneEmpty(
         withoutOldTombstones(settings, now()),
-        gone.flatMap((id) => own(data.blocks, id) ?? []),
+        prunedAfterSync(data, pruned, settings),
       ),
       hydrated: true,
       openFailed: null,
