@@ -85,11 +85,13 @@ test('the application says at the start that the browser can’t store notes', a
   const page = await open();
   await page.addInitScript(() => {
     navigator.storage.getDirectory = () => Promise.reject(new Error('Not in a private window'));
-    Object.defineProperty(window, 'localStorage', {
-      get: () => {
-        throw new DOMException('Not here either', 'SecurityError');
-      },
-    });
+    for (const storage of ['localStorage', 'sessionStorage']) {
+      Object.defineProperty(window, storage, {
+        get: () => {
+          throw new DOMException('Not here either', 'SecurityError');
+        },
+      });
+    }
   });
   await page.reload();
   await expect(page.getByText('This browser doesn’t let Vellumary keep notes')).toBeVisible();

@@ -12,11 +12,21 @@ let sheet: string | null = null;
 /** The address to start with: the screen beneath a reloaded sheet, or else the browser's address. */
 export function startAddress(): string {
   const address = addressNow();
-  const kept: Kept | null = JSON.parse(sessionStorage.getItem(KEY) ?? 'null');
-  sessionStorage.removeItem(KEY);
+  const kept = takeKept();
   if (kept?.sheet !== address) return address;
   sheet = address;
   return kept.beneath;
+}
+
+function takeKept(): Kept | null {
+  try {
+    const kept = sessionStorage.getItem(KEY);
+    sessionStorage.removeItem(KEY);
+    return JSON.parse(kept ?? 'null');
+  } catch {
+    // A browser that doesn't let the page save data throws here. The application must still start, to say so.
+    return null;
+  }
 }
 
 /** The address of the reloaded sheet. Later calls return null. */
