@@ -1,15 +1,13 @@
 import type { EditOutcome } from '@/model/notes/editOutcome';
 import { firstFocusKey } from '@/model/notes/focusKeys';
 import { makeListSegment, makePageSegment, makeTextSegment } from '@/model/notes/makeBlock';
-import { typedToday } from '@/model/notes/writtenOn';
 import type { Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { lineShortcut } from '@/model/text/lineShortcuts';
-import { todayKey } from '@/model/time/dayKey';
 import { useUI } from '@/state/useUI';
 import { applyOutcome } from './applyOutcome';
 import { noteOf } from './noteOf';
-import { segmentsOf, writeSegment } from './writeNote';
+import { segmentsOf, writeTyped } from './writeNote';
 
 /** Typing in a text. A line that begins like a list or a heading becomes one. */
 export function changeText(blockId: string, id: string, text: string): void {
@@ -17,12 +15,8 @@ export function changeText(blockId: string, id: string, text: string): void {
   if (before?.type !== 'text') return;
   const { markEdited, setSelection } = useUI.getState();
   markEdited(id);
-  const noteDay = noteOf(blockId)?.dayKey ?? todayKey();
-  const write = (segment: Segment) =>
-    segment.type === 'text'
-      ? typedToday(noteDay, segment, { ...segment, text }, todayKey())
-      : segment;
-  writeSegment(blockId, id, write, 'typed');
+  const write = (segment: Segment) => (segment.type === 'text' ? { ...segment, text } : segment);
+  writeTyped(blockId, id, write, 'typed');
 
   // Only what was just typed counts: pasted text stays as it is. The text was stored first, so that
   // Undo brings back the typed characters for a user who meant them.

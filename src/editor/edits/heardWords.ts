@@ -13,7 +13,7 @@ import { useUI } from '@/state/useUI';
 import { recordStep } from './history';
 import { noteOf } from './noteOf';
 import { segmentOfKey } from './segmentOfKey';
-import { isWritable, writeSegment, writeSegments, writeTitle } from './writeNote';
+import { isWritable, writeSegments, writeTitle, writeTyped } from './writeNote';
 
 /** What the microphone has understood so far, and the field that had the caret then. */
 let heard: { readonly key: string; readonly words: string } | null = null;
@@ -95,7 +95,7 @@ function append({ id, title, segments }: Block, focusKey: string, words: string)
   const field = segment && textsOfSegment(segment).find(([key]) => key === focusKey);
   if (!field) return;
   const text = appendSpoken(field[1], words);
-  writeSegment(id, segment.id, (now) => withFieldText(now, focusKey, text));
+  writeTyped(id, segment.id, (now) => withFieldText(now, focusKey, text));
   markEdited(segment.id);
   goOnAfter(text);
 }

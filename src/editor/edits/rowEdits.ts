@@ -4,20 +4,18 @@ import { isListSegment, isRowSegment } from '@/model/kinds';
 import { moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
 import { ticksIn } from '@/model/notes/tickItems';
-import { typedToday } from '@/model/notes/writtenOn';
 import type { Row, Segment, SumRow, TimelineRow } from '@/model/records';
 import * as rules from '@/model/rows/rowKeys';
 import { rowListAround } from '@/model/rows/rowLists';
 import { withRows } from '@/model/rows/segmentRows';
 import { takeTypedMark } from '@/model/rows/typedMark';
 import type { TextSelection } from '@/model/text/inlineEdits';
-import { todayKey } from '@/model/time/dayKey';
 import { useUI } from '@/state/useUI';
 import { applyOutcome } from './applyOutcome';
 import { noteOf } from './noteOf';
 import { pasteLines } from './pasteLines';
 import { findRow, markRowTyped, settleRow, withTyped } from './typedRows';
-import { segmentsOf, writeSegment, writeTick } from './writeNote';
+import { segmentsOf, typedIn, writeSegment, writeTick, writeTyped } from './writeNote';
 
 /** Changes the rows of a row segment; any other segment is left alone. */
 function writeRows(
@@ -56,7 +54,9 @@ export function changeItem(blockId: string, segId: string, rowId: string, text: 
     // pasting.
     const { markEdited, selection } = useUI.getState();
     markEdited(segId);
-    applyOutcome(blockId, pasteLines(segments, segId, rowId, text, selection.end));
+    const pasted = pasteLines(segments, segId, rowId, text, selection.end);
+    const type = (typed: Segment, at: number) => typedIn(blockId, segments[at] ?? typed, typed);
+    applyOutcome(blockId, pasted && { ...pasted, segments: mapChanged(pasted.segments, type) });
   } else {
     changeRow(blockId, segId, rowId, { text });
   }
@@ -69,17 +69,11 @@ type RowPatch = Partial<Pick<Row, 'text'> & Pick<TimelineRow, 'label'> & Pick<Su
 
 export function changeRow(blockId: string, segId: string, rowId: string, patch: RowPatch): void {
   useUI.getState().markEdited(segId);
-  const noteDay = noteOf(blockId)?.dayKey ?? todayKey();
   const changeIn = (segment: Segment) => {
     const list = rowListAround(segment, rowId);
-    if (!list) return segment;
-    const type = (row: Row) => {
-      const typed = withTyped(row, patch);
-      return isListSegment(segment) ? typedToday(noteDay, row, typed, todayKey()) : typed;
-    };
-    return list.put(changeOne(list.rows, rowId, type));
+    return list ? list.put(changeOne(list.rows, rowId, (row) => withTyped(row, patch))) : segment;
   };
-  writeSegment(blockId, segId, changeIn, 'typed');
+  writeTyped(blockId, segId, changeIn, 'typed');
   markRowTyped(blockId, segId, rowId);
 }
 

@@ -2,7 +2,9 @@
 // on the card, a list tool, a typed character. That makes each change undoable.
 
 import type { Tick } from '@/model/notes/tickItems';
+import { segmentTypedToday } from '@/model/notes/writtenOn';
 import type { Segment } from '@/model/records';
+import { todayKey } from '@/model/time/dayKey';
 import { mayChangeNote } from '@/sharing/shareAccess';
 import { allowNoteChange } from '@/state/allowChange';
 import { useNotes } from '@/state/useNotes';
@@ -39,6 +41,19 @@ export function writeSegment(
 ): void {
   recordStep(() => useNotes.getState().setSegment(blockId, segId, change), how);
 }
+
+/**
+ * A segment after the user has typed or spoken in it, or pasted something: "tomorrow" then is the day after today, also
+ * in a note that is some days old.
+ */
+export function typedIn(blockId: string, before: Segment, typed: Segment): Segment {
+  const today = todayKey();
+  return segmentTypedToday(noteOf(blockId)?.dayKey ?? today, before, typed, today);
+}
+
+/** `writeSegment` for what the user has typed or spoken. */
+export const writeTyped: typeof writeSegment = (blockId, segId, change, how) =>
+  writeSegment(blockId, segId, (before) => typedIn(blockId, before, change(before)), how);
 
 /** Ticks an item as the tick says, whatever it was before. */
 export function writeTick(tick: Tick): void {

@@ -8,7 +8,7 @@ import { parseBackup } from '@/storage/backup/parseBackup';
 import { readNotes, writeNotes } from '@/storage/sync/notesText';
 import { backupText } from '@/testing/backupText';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
-import { dayToCarry, putOnDay, typedToday } from './writtenOn';
+import { dayToCarry, putOnDay, segmentTypedToday } from './writtenOn';
 
 const MONDAY = '2027-01-04';
 const TUESDAY = '2027-01-05';
@@ -83,7 +83,8 @@ describe('the day from which an item counts', () => {
     ['one more line', MONDAY, 'Vet Friday 9:00\n', undefined, 'Vet Friday 9:00\nJo 3pm', undefined],
     ['another day for it', FRIDAY, 'Call tomorrow 9:00', MONDAY, 'Call Monday 9:00', undefined],
   ])('is today’s for words that name one: %s', (_, noteDay, before, was, after, day) => {
-    const item = { id: 'i', text: before, ...(was && { writtenOn: was }) };
-    expect(typedToday(noteDay, item, { ...item, text: after }, FRIDAY).writtenOn).toBe(day);
+    const text = { id: 't', type: 'text', text: before, ...(was && { writtenOn: was }) } as const;
+    const typed = segmentTypedToday(noteDay, text, { ...text, text: after }, FRIDAY);
+    expect(typed).toEqual({ id: 't', type: 'text', text: after, ...(day && { writtenOn: day }) });
   });
 });

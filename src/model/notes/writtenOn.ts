@@ -63,16 +63,22 @@ export function putOnDay(block: Block, dayKey: DayKey): Block {
   return { ...block, dayKey, segments };
 }
 
-/** Segments made from a text that was written on `day`. Those that name a day or a time remember it. */
+/** A text that was a part of one written on `day`. It remembers that if it names a day or a time. */
+export const madeFrom = <T extends Written>(day: DayKey | undefined, part: T): T =>
+  day && whenWords(part.text) ? withWrittenDay(part, day) : part;
+
+/** Segments made from a text that was written on `day`. */
 export const madeOnDay = (
   segments: readonly Segment[],
   day: DayKey | undefined,
 ): readonly Segment[] =>
-  day
-    ? changeWritten(segments, (written) =>
-        whenWords(written.text) ? withWrittenDay(written, day) : written,
-      )
-    : segments;
+  day ? changeWritten(segments, (written) => madeFrom(day, written)) : segments;
+
+/** The item with the text of the next one added. It keeps the `writtenOn` of the text that names a day or a time. */
+export function withNextText(item: ListItem, next: ListItem): ListItem {
+  const joined = { ...item, text: item.text + next.text };
+  return whenWords(item.text) ? joined : withWrittenDay(joined, next.writtenOn);
+}
 
 /** The words in which a text names days and times. */
 function whenWords(text: string): string {
@@ -85,9 +91,9 @@ function whenWords(text: string): string {
  * Updates the `writtenOn` of an item or a text after the user has typed in it. "Tomorrow" means the day after today,
  * even in a note that is some days old. If the words for a day or a time didn't change, they keep their day.
  */
-export function typedToday<T extends Written>(
+function typedToday<T extends Written>(
   noteDay: DayKey,
-  before: T,
+  before: Pick<Written, 'text' | 'writtenOn'>,
   typed: T,
   today: DayKey,
 ): T {
@@ -98,4 +104,27 @@ export function typedToday<T extends Written>(
   const isOtherLine = wordsBefore !== '' && before.text.includes('\n');
   if (words === wordsBefore || isOtherLine) return typed;
   return withWrittenDay(typed, words ? written : undefined);
+}
+
+const NOTHING = { text: '' };
+
+/**
+ * The segment after the user has typed or spoken in it, or pasted something. Its texts remember today if they newly name
+ * a day or a time.
+ */
+export function segmentTypedToday(
+  noteDay: DayKey,
+  before: Segment,
+  typed: Segment,
+  today: DayKey,
+): Segment {
+  const textsBefore = new Set<Written>(
+    isListSegment(before) ? before.items : [before].filter((segment) => segment.type === 'text'),
+  );
+  const [segment = typed] = changeWritten([typed], (written) => {
+    if (textsBefore.has(written)) return written;
+    const textBefore = [...textsBefore].find(({ id }) => id === written.id) ?? NOTHING;
+    return typedToday(noteDay, textBefore, written, today);
+  });
+  return segment;
 }

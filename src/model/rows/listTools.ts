@@ -2,6 +2,7 @@ import { isListSegment } from '../kinds';
 import { mapChanged } from '../mapChanged';
 import { newId } from '../newId';
 import { makeTextSegment } from '../notes/makeBlock';
+import { madeOnDay } from '../notes/writtenOn';
 import type { Block, ListItem, ListKind, ListSegment, Segment, TextSegment } from '../records';
 import { visibleText } from '../text/inlineMarks';
 import { readMark } from '../text/listMarks';
@@ -91,10 +92,13 @@ export function linesToChecklist(
 
   const before = text.slice(0, lineStart).replace(/\n+$/, '');
   const after = text.slice(lineEnd).replace(/^\n+/, '');
-  return [
-    ...(before.trim() ? [{ ...segment, text: before }] : []),
+  const made: Segment[] = [
     { id: newId(), type: 'checklist', items },
     ...(after.trim() ? [makeTextSegment(after)] : []),
+  ];
+  return [
+    ...(before.trim() ? [{ ...segment, text: before }] : []),
+    ...madeOnDay(made, segment.writtenOn),
   ];
 }
 

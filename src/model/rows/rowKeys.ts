@@ -12,6 +12,7 @@ import { focusKeys } from '../notes/focusKeys';
 import { makeRow, makeTextSegment } from '../notes/makeBlock';
 import { removeAt } from '../notes/removeSegment';
 import { writeBelow } from '../notes/writeBelow';
+import { madeFrom, withNextText } from '../notes/writtenOn';
 import { type RowList, rowListAround, sideOf } from './rowLists';
 
 type Place = {
@@ -121,7 +122,7 @@ export function splitItem(
       ? [makeRow(list.kind), { ...row, text: rest }]
       : [
           { ...row, text: applyVisibleEdit(row.text, words.slice(0, start)) },
-          makeRow(list.kind, rest),
+          madeFrom('writtenOn' in row ? row.writtenOn : undefined, makeRow(list.kind, rest)),
         ];
   return {
     segments: segments.with(at, list.put(list.rows.toSpliced(index, 1, first, second))),
@@ -140,7 +141,7 @@ export function joinItem(
   const before = place?.list.rows[place.index - 1];
   if (!place || !before || !isListKind(place.list.kind)) return null;
   const { at, list, row, index } = place;
-  const joined = { ...before, text: before.text + row.text };
+  const joined = withNextText(before, row);
   return {
     segments: segments.with(at, list.put(list.rows.toSpliced(index - 1, 2, joined))),
     focus: list.focusKey(before),
