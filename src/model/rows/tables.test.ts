@@ -75,6 +75,14 @@ describe('typing in a cell', () => {
       ['', '3', '4', '5 6'],
     ]);
   });
+
+  it('leaves the next cell alone when this one contained a tab before', () => {
+    expect(type('Hotel\tRosa!', ['', '', 'Price'], ['1', 'Hotel\tRosa', '210'])?.[1]).toEqual([
+      '1',
+      'Hotel\tRosa!',
+      '210',
+    ]);
+  });
 });
 
 it('has room for four columns, and gives back an empty one', () => {

@@ -2,6 +2,7 @@
 
 import { newId } from '@/model/newId';
 import type { Segment, TableRow, TableSegment } from '@/model/records';
+import { findChange } from '@/model/text/inlineEdits';
 import { parseCsv } from '@/model/text/parseCsv';
 import type { EditOutcome } from '../notes/editOutcome';
 import { focusKeys } from '../notes/focusKeys';
@@ -42,7 +43,9 @@ export function withoutLastColumn(table: TableSegment): TableSegment {
 
 /** Typing in a cell. Rows pasted from another table fill the cells to the right and below. */
 export function changeCell(table: TableSegment, { row, column }: Cell, text: string): TableSegment {
-  const pasted = text.includes('\t') ? parseCsv(text, '\t') : [[text]];
+  // Only what is new: cells of an imported document can contain tabs, too.
+  const { typed } = findChange(table.items[row]?.cells[column] ?? '', text);
+  const pasted = typed.includes('\t') ? parseCsv(text, '\t') : [[text]];
   const columns = Math.min(
     Math.max(columnCount(table), ...pasted.map((cells) => column + cells.length)),
     MOST_COLUMNS,
