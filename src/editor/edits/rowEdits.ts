@@ -15,7 +15,7 @@ import { applyOutcome } from './applyOutcome';
 import { noteOf } from './noteOf';
 import { pasteLines } from './pasteLines';
 import { findRow, markRowTyped, settleRow, withTyped } from './typedRows';
-import { segmentsOf, typedIn, writeSegment, writeTick, writeTyped } from './writeNote';
+import { segmentsOf, withTypedDays, writeSegment, writeTick, writeTyped } from './writeNote';
 
 /** Changes the rows of a row segment; any other segment is left alone. */
 function writeRows(
@@ -55,7 +55,8 @@ export function changeItem(blockId: string, segId: string, rowId: string, text: 
     const { markEdited, selection } = useUI.getState();
     markEdited(segId);
     const pasted = pasteLines(segments, segId, rowId, text, selection.end);
-    const type = (typed: Segment, at: number) => typedIn(blockId, segments[at] ?? typed, typed);
+    const type = (typed: Segment, at: number) =>
+      withTypedDays(blockId, segments[at] ?? typed, typed);
     applyOutcome(blockId, pasted && { ...pasted, segments: mapChanged(pasted.segments, type) });
   } else {
     changeRow(blockId, segId, rowId, { text });

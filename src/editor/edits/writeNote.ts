@@ -46,14 +46,14 @@ export function writeSegment(
  * A segment after the user has typed or spoken in it, or pasted something: "tomorrow" then is the day after today, also
  * in a note that is some days old.
  */
-export function typedIn(blockId: string, before: Segment, typed: Segment): Segment {
+export function withTypedDays(blockId: string, before: Segment, typed: Segment): Segment {
   const today = todayKey();
   return segmentTypedToday(noteOf(blockId)?.dayKey ?? today, before, typed, today);
 }
 
 /** `writeSegment` for what the user has typed or spoken. */
 export const writeTyped: typeof writeSegment = (blockId, segId, change, how) =>
-  writeSegment(blockId, segId, (before) => typedIn(blockId, before, change(before)), how);
+  writeSegment(blockId, segId, (before) => withTypedDays(blockId, before, change(before)), how);
 
 /** Ticks an item as the tick says, whatever it was before. */
 export function writeTick(tick: Tick): void {

@@ -1,6 +1,7 @@
 import { isListSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
 import type { Block, DayKey, ListItem, Segment, TextSegment } from '@/model/records';
+import { joinRaw } from '@/model/text/inlineEdits';
 import { visibleText } from '@/model/text/inlineMarks';
 import { dayAbove, listDay } from '@/model/time/listDay';
 import { findWhen, readWhen } from '@/model/time/readWhen';
@@ -76,7 +77,7 @@ export const madeOnDay = (
 
 /** The item with the text of the next one added. It keeps the `writtenOn` of the text that names a day or a time. */
 export function withNextText(item: ListItem, next: ListItem): ListItem {
-  const joined = { ...item, text: item.text + next.text };
+  const joined = { ...item, text: joinRaw(item.text, next.text) };
   return whenWords(item.text) ? joined : withWrittenDay(joined, next.writtenOn);
 }
 

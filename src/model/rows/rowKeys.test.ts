@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { Segment } from '@/model/records';
+import { rawToVisible, toSpans, visibleText } from '@/model/text/inlineMarks';
 import { aChecklist, frozen } from '@/testing/notes';
 import { firstContentKey } from '../notes/focusKeys';
 import { backspaceEmptyText } from '../notes/removeSegment';
@@ -112,10 +113,16 @@ describe('an item', () => {
     expect(items(splitItem(list, 'list', 'list0', { start, end }))).toEqual(expected);
   });
 
-  it('is put behind the one before it, where the caret stays', () => {
-    const outcome = joinItem(list, 'list', 'list1');
-    expect(items(outcome)).toEqual(['✓ Milk and **brown bread**Eggs']);
-    expect(outcome).toMatchObject({ focus: 'item:list0', end: 24 });
+  it.each([
+    ['Milk and **brown bread**', 'Eggs'],
+    ['Call **Anna**', '**Ben** at 3'],
+  ])('%j takes up %j with the styles of both, and the caret is between them', (first, second) => {
+    const outcome = joinItem([aChecklist('list', [first, second])], 'list', 'list1');
+    const [joined = ''] = items(outcome) ?? [];
+    expect(visibleText(joined)).toBe(visibleText(first) + visibleText(second));
+    expect(toSpans(joined).some(({ style }) => style === 'bold')).toBe(true);
+    expect(outcome?.focus).toBe('item:list0');
+    expect(rawToVisible(joined, outcome?.end ?? 0)).toBe(visibleText(first).length);
   });
 
   it('stays where it is when it is the first', () => {

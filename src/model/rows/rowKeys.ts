@@ -5,7 +5,7 @@ import { COLUMN_TITLES, isListKind } from '@/model/kinds';
 import { insertAt } from '@/model/lists';
 import type { ColumnsSegment, Millis, Row, Segment } from '@/model/records';
 import { applyVisibleEdit, type TextSelection } from '@/model/text/inlineEdits';
-import { visibleText } from '@/model/text/inlineMarks';
+import { visibleText, visibleToRaw } from '@/model/text/inlineMarks';
 import type { EditOutcome } from '../notes/editOutcome';
 import { rowIsEmpty } from '../notes/emptiness';
 import { focusKeys } from '../notes/focusKeys';
@@ -145,6 +145,6 @@ export function joinItem(
   return {
     segments: segments.with(at, list.put(list.rows.toSpliced(index - 1, 2, joined))),
     focus: list.focusKey(before),
-    end: before.text.length,
+    end: visibleToRaw(joined.text, visibleText(before.text).length),
   };
 }

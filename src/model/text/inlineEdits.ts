@@ -27,6 +27,10 @@ export function applyVisibleEdit(raw: string, visible: string): string {
   return replaceRange(spans, replaced, styleTyped(typed, spanBefore(spans, caret)), writeReadably);
 }
 
+/** Puts one raw text behind another. Each keeps its styles, although their markers now touch other letters. */
+export const joinRaw = (first: string, second: string): string =>
+  writeReadably(tidy([...toSpans(first), ...toSpans(second)]));
+
 /**
  * Applies a style to the selection, or removes it if the whole selection has it. Without a selection it applies to
  * the word at the caret. Selections count visible characters.
