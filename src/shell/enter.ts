@@ -2,7 +2,7 @@ import { workWhileClosed } from '@/platform/notifications/workWhileClosed';
 import { recordProgress } from '@/play/recordProgress';
 import { registerWidgets } from '@/surfaces/widgets/registerWidgets';
 import { readPhoneClock } from '@/ui/time/useClockPref';
-import { openNotes } from './launch/openNotes';
+import { loadNotes } from './launch/loadNotes';
 
 // Widgets and notifications need the phone's time format, too, also when the application runs without a screen.
 readPhoneClock();
@@ -19,5 +19,5 @@ registerWidgets();
 recordProgress();
 
 // The database opens while the code of the first screen is loaded.
-void openNotes();
+void loadNotes();
 require('expo-router/entry');

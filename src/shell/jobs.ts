@@ -15,7 +15,7 @@ import { cheerFinishedLists } from './cheerFinishedLists';
 import { useNewcomer } from './isIntroducing';
 import { keepOpenNote } from './keepOpenNote';
 import { KEY_JOBS } from './keyboard/keyJobs';
-import { openNotes } from './launch/openNotes';
+import { loadNotes } from './launch/loadNotes';
 import { splash } from './launch/splash';
 import { loadBrandFont } from './launch/useWordsReady';
 import { wearLaunchTheme } from './launch/wearLaunchTheme';
@@ -26,7 +26,7 @@ export const AT_LAUNCH: readonly Job[] = [
   splash.hold,
   followAppLock,
   wearLaunchTheme,
-  () => void openNotes(),
+  () => void loadNotes(),
   startCrashReports,
   () => void loadBrandFont(),
   followPhoneClock,

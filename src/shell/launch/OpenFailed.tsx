@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native'
 import { onAppState } from '@/platform/appState';
 import { device } from '@/platform/device';
 import { onlyWindow } from '@/platform/onlyWindow';
-import { type Obstacle, openNotes } from './openNotes';
+import { loadNotes, type Obstacle } from './loadNotes';
 
 export type WhyClosed = Obstacle | 'newer' | 'unavailable';
 
@@ -56,7 +56,7 @@ function TryAgain() {
   useEffect(() => onAppState((state) => state === 'active' && retry()), [retry]);
 
   useEffect(() => {
-    if (trying) void openNotes().finally(() => setTrying(false));
+    if (trying) void loadNotes().finally(() => setTrying(false));
   }, [trying]);
 
   return <BigButton label={trying ? 'Trying…' : 'Try Again'} disabled={trying} onPress={retry} />;

@@ -24,7 +24,7 @@ async function waitForOthers(): Promise<void> {
  * Opens the notes once no other window has them open: two windows would overwrite each other's changes. Call this again
  * to retry. If opening fails, the store's `openFailed` tells why.
  */
-export async function openNotes(): Promise<void> {
+export async function loadNotes(): Promise<void> {
   const kept = await keepsData();
   if (kept !== 'yes') return useObstacle.setState({ obstacle: kept });
   alone ??= waitForOthers();
