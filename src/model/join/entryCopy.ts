@@ -28,25 +28,27 @@ export function kindOf(entry: unknown): unknown {
 // is derived from the old id and the content, so every device that merges creates the same copy. Styles such as bold
 // are ignored: Smart Format may have applied them on one device only.
 
-const copyAsMade = (entry: Entry, id: string): string => {
+/** The id of a copy, from the original's id and the text. */
+const idFromText = (entry: Entry, id: string): string => {
   const said = visibleText(textOf(entry)) || canonicalText(entry);
   // A copy of a copy is derived from the original.
   const [origin = ''] = id.split('--');
   return `${origin.slice(0, 40)}--${importId(said)}`;
 };
 
-export function copyId(entry: Entry, id = entry.id): string {
-  const copy = copyAsMade(entry, id);
+/** The id for a copy of this entry. `copyId` in `model/notes` is that of a repeating note's copy. */
+export function conflictId(entry: Entry, id = entry.id): string {
+  const copy = idFromText(entry, id);
   return copy === id ? `${copy}-` : copy;
 }
 
-/** Whether the entry was made as a copy of another one. */
-export const isCopyId = (id: string): boolean => id.includes('--');
+/** Whether the entry with this id is such a copy. */
+export const isConflictId = (id: string): boolean => id.includes('--');
 
 /** Whether `copy` was made from `entry`, or from the same original with the same text. */
 export const isCopyOf = (copy: Entry, entry: Entry): boolean =>
-  copy.id === copyId(entry) ||
-  (copy.id !== entry.id && copyAsMade(copy, copy.id) === copyAsMade(entry, entry.id));
+  copy.id === conflictId(entry) ||
+  (copy.id !== entry.id && idFromText(copy, copy.id) === idFromText(entry, entry.id));
 
 /** Copies an entry. Its rows get new ids too, since the other version may contain the same rows. */
 export function copyOf<T extends Entry>(entry: T): T {
@@ -56,7 +58,7 @@ export function copyOf<T extends Entry>(entry: T): T {
     const renamed = Object.entries(value).map(([name, part]) => [name, rename(part)]);
     return {
       ...Object.fromEntries(renamed),
-      ...(isText(value.id) && { id: copyId(entry, value.id) }),
+      ...(isText(value.id) && { id: conflictId(entry, value.id) }),
     };
   };
   return rename(entry) as T;

@@ -11,7 +11,7 @@ import type { Millis, Segment } from '@/model/records';
 import { holdsWords } from '@/model/text/holdsWords';
 import { visibleText } from '@/model/text/inlineMarks';
 import { weave } from '@/model/weave';
-import { copyId, copyOf, isCopyId, kindOf, textOf } from './entryCopy';
+import { conflictId, copyOf, isConflictId, kindOf, textOf } from './entryCopy';
 import { joinConcurrent } from './joinConcurrent';
 import { type Entry, isList, keyOf, membersWays } from './markChanges';
 import {
@@ -189,7 +189,7 @@ function withoutSpareCopies(entries: readonly Joined[]): readonly Joined[] {
   const texts = entries.map(({ value }) => visibleText(textOf(value)));
   if (new Set(texts).size === texts.length) return entries;
   const keys = entries.map(({ value }) => keyOf(value as Entry));
-  const isCopy = (at: number) => isCopyId(keys[at] ?? '');
+  const isCopy = (at: number) => isConflictId(keys[at] ?? '');
   /** Of two copies with the same text, the second is the spare one. */
   const isSpare = (text: string, at: number) =>
     isCopy(at) &&
@@ -315,7 +315,7 @@ function timestampsOfText({ value, marks }: Version, way: Way): Timestamps {
 function renameAsCopied(entries: Versions, others: Versions, way: Way): Versions {
   const renamed = [...entries].map(([key, version]) => {
     const isUnchanged = isSame(others.get(key)?.value, version.value);
-    const id = isUnchanged || isText(version.value) ? '' : copyId(version.value as Segment);
+    const id = isUnchanged || isText(version.value) ? '' : conflictId(version.value as Segment);
     return others.has(id) && !entries.has(id)
       ? ([id, asCopy(version, way)] as const)
       : ([key, version] as const);
