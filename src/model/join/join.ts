@@ -164,12 +164,19 @@ function joinLists(a: Version<readonly Entry[]>, b: Version<readonly Entry[]>, w
   };
 }
 
-/** The ids of those entries that the other side has removed, by their text. `heard` is what that side has seen. */
+/** The text of an entry with its time or title: a plan may have a break in the morning and one in the afternoon. */
+function wordsIn(value: unknown): string {
+  const text = visibleText(textOf(value));
+  const { label, time, title } = Object(value);
+  return text && [label, time, title, text].filter(isText).join('\n');
+}
+
+/** The ids of those entries that the other side has removed, by their words. `heard` is what that side has seen. */
 function removedFrom(entries: Versions, others: Versions, { heard }: Version) {
   const removed = [...entries].filter(
     ([key, { marks }]) => !others.has(key) && hasSeen(heard, marks),
   );
-  return new Map(removed.map(([key, { value }]) => [visibleText(textOf(value)), key]));
+  return new Map(removed.map(([key, { value }]) => [wordsIn(value), key]));
 }
 
 /**
@@ -184,9 +191,9 @@ function lastWithText(ours: ReadonlyMap<string, string>, theirs: ReadonlyMap<str
   return (key: string) => staying.includes(key);
 }
 
-/** Drops copies whose text also stands in another entry: devices may have merged the same two versions differently. */
+/** Drops copies whose words also stand in another entry: devices may have merged the same two versions differently. */
 function withoutSpareCopies(entries: readonly Joined[]): readonly Joined[] {
-  const texts = entries.map(({ value }) => visibleText(textOf(value)));
+  const texts = entries.map(({ value }) => wordsIn(value));
   if (new Set(texts).size === texts.length) return entries;
   const keys = entries.map(({ value }) => keyOf(value as Entry));
   const isCopy = (at: number) => isConflictId(keys[at] ?? '');

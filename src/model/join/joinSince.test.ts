@@ -186,6 +186,30 @@ describe('merging notes', () => {
     expect((longer.segments[0] as ListSegment).items[0]?.text).toBe('a and b');
   });
 
+  it('takes two rows of a plan for different ones when only their times differ', () => {
+    const plan = (...rows: readonly string[]) =>
+      rows.map((row) => {
+        const [label = '', text = ''] = row.split(' ');
+        return { id: label, label, text };
+      });
+    const merge = (...versions: readonly string[][]) => {
+      const [old, a, b] = versions.map(
+        (rows) => [{ id: 'plan', type: 'timeline', items: plan(...rows) }] as const,
+      );
+      const [merged] = mergeSegments3(old ?? [], a ?? [], b ?? [], true);
+      return (
+        merged?.type === 'timeline' && merged.items.map(({ label, text }) => `${label} ${text}`)
+      );
+    };
+    const [early, late] = ['10:00 Break', '15:00 Break'];
+    expect(merge(['10:00 Pause', late], ['10:00 Snack', late], [early, late])).toEqual([
+      '10:00 Snack',
+      early,
+      late,
+    ]);
+    expect(merge([early, late], [early], [late])).toEqual([]);
+  });
+
   it('keeps a text edited here beside the list that it became there', () => {
     const list = aChecklist('s', ['a']);
     const merged = mergeSegments3([text('s', 'a')], [text('s', 'a b')], [list], true);
