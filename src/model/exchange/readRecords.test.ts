@@ -104,7 +104,7 @@ describe('what is sound', () => {
     { from: text, edits: fc.array(text), removedBy: fc.dictionary(id, text), account: text },
   ).map((info) => ({ ...info, version: 1, sent: '' }));
 
-  it('any note comes back as the very one it was, after any way through a file', () => {
+  it('any note comes back as the very one it was, after any way through a file', async () => {
     const notes = optionally(
       { id, dayKey: day, createdAt: time, title: text, segments: fc.array(segment), saved: flag },
       {
@@ -112,7 +112,7 @@ describe('what is sound', () => {
         ...{ scheduleId: text, standalone: flag, fromPage: text, shared: share },
       },
     );
-    fc.assert(
+    await fc.assert(
       fc.property(notes, (made) => {
         const value = frozen(JSON.parse(JSON.stringify(made)));
         expect(readBlock(value)).toBe(value);
@@ -120,7 +120,7 @@ describe('what is sound', () => {
     );
   });
 
-  it('any page does, too', () => {
+  it('any page does, too', async () => {
     const date = optionally(
       { start: fc.constant('2027-01-31'), showOnToday: flag, liveActivity: flag, remind: flag },
       { end: fc.constant('2028-02-29'), from: fc.constant('09:30'), countdown: flag },
@@ -134,7 +134,7 @@ describe('what is sound', () => {
         coverPhoto: fc.record({ file, width: size, height: size }),
       },
     );
-    fc.assert(
+    await fc.assert(
       fc.property(pages, (made) => {
         const value = frozen(JSON.parse(JSON.stringify(made)));
         expect(readPage(value)).toBe(value);

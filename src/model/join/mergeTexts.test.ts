@@ -23,11 +23,11 @@ it.each([
   expect(mergeTexts(base, first, second)).toBe(merged);
 });
 
-it('gives what one side wrote when the other changed nothing', () => {
+it('gives what one side wrote when the other changed nothing', async () => {
   const text = fc
     .array(fc.constantFrom('a', 'b', 'c', '\n', '. ', ' '), { minLength: 1 })
     .map((parts) => parts.join(''));
-  fc.assert(
+  await fc.assert(
     fc.property(text, text, (base, changed) => {
       const merged = mergeTexts(base, base, changed);
       expect(merged?.replace(/\s+/g, ' ').trim()).toBe(changed.replace(/\s+/g, ' ').trim());
@@ -35,14 +35,14 @@ it('gives what one side wrote when the other changed nothing', () => {
   );
 });
 
-it('loses and repeats nothing while three people add to one text, and meet now and then', () => {
+it('loses and repeats nothing while three people add to one text, and meet now and then', async () => {
   const step = fc.record({
     who: fc.constantFrom(0, 1, 2),
     at: fc.nat(20),
     breaks: fc.boolean(),
     meets: fc.boolean(),
   });
-  fc.assert(
+  await fc.assert(
     fc.property(fc.array(step, { maxLength: 25 }), (steps) => {
       let shared = 'Start.';
       const people = [0, 1, 2].map(() => ({ base: shared, text: shared }));

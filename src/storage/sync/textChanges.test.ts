@@ -2,10 +2,10 @@ import * as fc from 'fast-check';
 import { expect, it } from 'vitest';
 import { applyChanges, changesIn } from './textChanges';
 
-it('makes the later text of the earlier one, and refuses any other', () => {
+it('makes the later text of the earlier one, and refuses any other', async () => {
   const lines = fc.array(fc.constantFrom('', 'a', 'b', 'c', '😀', '{"d":1}'), { maxLength: 12 });
   const text = lines.map((all) => all.join('\n'));
-  fc.assert(
+  await fc.assert(
     fc.property(text, text, (before, after) => {
       const changes = JSON.parse(JSON.stringify(changesIn(after, before)));
       expect(applyChanges(before, changes)).toBe(after);
