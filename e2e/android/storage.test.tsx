@@ -7,7 +7,7 @@ import { databases } from '@/platform/database';
 import { files } from '@/platform/files';
 import { pickFiles, pickTextFile } from '@/platform/pickFile';
 import { DAY_MS } from '@/storage/copies/ageOf';
-import { backUpDatabase, savedCopies } from '@/storage/copies/copies';
+import { copyDatabase, savedCopies } from '@/storage/copies/copies';
 import { applyPlan } from '@/storage/database/notesDatabase';
 import { planWrites } from '@/storage/database/writePlan';
 import { launch } from '@/storage/launch/launch';
@@ -23,7 +23,7 @@ it('keeps copies of the database in files, and restores the latest when it is da
   const state = { data, settings: DEFAULT_SETTINGS };
   const first = await launch({ databases, legacyStore });
   await applyPlan(first.db, planWrites(null, state));
-  for (const day of [1, 2, 3]) await backUpDatabase(databases, first.db, 1, day * DAY_MS);
+  for (const day of [1, 2, 3]) await copyDatabase(databases, first.db, 1, day * DAY_MS);
   await first.db.close();
   const copies = await savedCopies(databases);
   expect(copies.map(({ savedAt }) => savedAt)).toEqual([3 * DAY_MS, 2 * DAY_MS, DAY_MS]);

@@ -9,7 +9,7 @@ import { own } from '@/model/own';
 import type { SavedState } from '@/model/savedState';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { nodeDatabases } from '@/platform/database/node';
-import { backUpDatabase } from '@/storage/copies/copies';
+import { copyDatabase } from '@/storage/copies/copies';
 import { applyPlan, writeMeta } from '@/storage/database/notesDatabase';
 import { LIVE_NAME, openNotesFile } from '@/storage/database/readNotes';
 import { planWrites } from '@/storage/database/writePlan';
@@ -87,7 +87,7 @@ export async function damageNotes(count: number, seed = Date.now() % 1e9): Promi
   const saved = someNotes();
   await applyPlan(db, planWrites(null, saved));
   await writeMeta(db, 'written_by', VERSION);
-  await backUpDatabase(databases, db, ON_DAYS, Date.now());
+  await copyDatabase(databases, db, ON_DAYS, Date.now());
   const indexes = await db.all<{ rootpage: number }>(
     `SELECT rootpage FROM sqlite_schema WHERE type = 'index'`,
   );

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { nodeDatabases } from '@/platform/database/node';
 import type { Database, Databases } from '@/platform/database/types';
-import { backUpDatabase } from '@/storage/copies/copies';
+import { copyDatabase } from '@/storage/copies/copies';
 import { applyPlan } from '@/storage/database/notesDatabase';
 import { LIVE_NAME, openNotesFile } from '@/storage/database/readNotes';
 import { planWrites } from '@/storage/database/writePlan';
@@ -24,7 +24,7 @@ async function writeNotes(
   const databases = nodeDatabases(folder);
   const db = await openNotesFile(databases);
   await applyPlan(db, planWrites(null, stateAfter(20)));
-  for (const age of [3, 2, 1]) await backUpDatabase(databases, db, 5, Date.now() - age * TWO_DAYS);
+  for (const age of [3, 2, 1]) await copyDatabase(databases, db, 5, Date.now() - age * TWO_DAYS);
   await change(db);
   await db.close();
 }

@@ -5,7 +5,7 @@ import { applyPlan } from '../database/notesDatabase';
 import { openNotesFile } from '../database/readNotes';
 import { planWrites } from '../database/writePlan';
 import { DAY_MS } from './ageOf';
-import { backUpDatabase, savedCopies } from './copies';
+import { copyDatabase, savedCopies } from './copies';
 
 it('keeps the notes of this start, of yesterday and of the day before', async () => {
   const databases = temporaryDatabases();
@@ -13,7 +13,7 @@ it('keeps the notes of this start, of yesterday and of the day before', async ()
   await applyPlan(db, planWrites(null, savedNotes(aNote('a'))));
   const HOUR = DAY_MS / 24;
   for (let hour = 0; hour <= 24 * 5; hour += 6) {
-    await backUpDatabase(databases, db, 1, 1 + hour * HOUR);
+    await copyDatabase(databases, db, 1, 1 + hour * HOUR);
   }
   await db.close();
   const ages = (await savedCopies(databases)).map(

@@ -14,7 +14,7 @@ import { countNotes } from '../database/writePlan';
 import {
   bestCandidate,
   LAST_GOOD_NAMES,
-  planBackup,
+  planCopy,
   type SavedCopy,
   setAsideName,
   setAsideTime,
@@ -55,7 +55,7 @@ async function inspect(
       const hasLostAll = notes === 0 && (meta.count ?? 0) > 0;
       return {
         name,
-        savedAt: setAsideTime(name) ?? meta.backupAt,
+        savedAt: setAsideTime(name) ?? meta.copiedAt,
         notes: hasLostAll ? null : notes,
         newer: isNewer(meta, version),
       };
@@ -205,7 +205,7 @@ export async function keepCopiesAside(
 const UNFINISHED = 'ruvo-last-good-new.db';
 
 /** Makes the newest last-good copy of the open notes, when one is due. */
-export async function backUpDatabase(
+export async function copyDatabase(
   databases: Databases,
   db: Database,
   noteCount: number,
@@ -213,7 +213,7 @@ export async function backUpDatabase(
 ): Promise<void> {
   const newest = await inspect(databases, NEWEST, countWhole);
   const second = await inspect(databases, SECOND, countWhole);
-  const plan = planBackup(noteCount, newest, second, now);
+  const plan = planCopy(noteCount, newest, second, now);
   if (plan === 'skip') return;
   await writeMeta(db, 'backup_at', String(now));
   await databases.remove(UNFINISHED);

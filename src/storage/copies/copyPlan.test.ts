@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { DAY_MS } from './ageOf';
-import { bestCandidate, planBackup, type SavedCopy, setAsideTime } from './copyPlan';
+import { bestCandidate, planCopy, type SavedCopy, setAsideTime } from './copyPlan';
 
 const copy = (savedAt: number | null, notes: number | null = 5, newer = false): SavedCopy => ({
   name: `copy of ${savedAt}`,
@@ -21,7 +21,7 @@ it('knows a database that was set aside by its name', () => {
   expect(setAsideTime('ruvo.db')).toBeNull();
 });
 
-describe('planBackup', () => {
+describe('planCopy', () => {
   const now = 10 * DAY_MS;
   const fresh = copy(now - 1);
   const old = copy(now - DAY_MS);
@@ -38,6 +38,6 @@ describe('planBackup', () => {
     ['replaces a copy of today', 5, fresh, fresh, 'overwrite'],
     ['gives up a copy from the future first', 5, fresh, copy(now + DAY_MS), 'rotate'],
   ])('%s', (_, noteCount, newest, second, plan) => {
-    expect(planBackup(noteCount, newest, second, now)).toBe(plan);
+    expect(planCopy(noteCount, newest, second, now)).toBe(plan);
   });
 });

@@ -48,7 +48,7 @@ export function bestCandidate(copies: readonly SavedCopy[], now: Millis): SavedC
  * The age of the second copy counts too. The newest is replaced at every launch, so by its age alone a user
  * who opens the application every day would never have a second one.
  */
-export function planBackup(
+export function planCopy(
   noteCount: number,
   newest: SavedCopy | null,
   second: SavedCopy | null,

@@ -60,7 +60,7 @@ export type Meta = Origin &
   Pick<StoredRows, 'count' | 'settings'> & {
     readonly legacyImported: boolean;
     /** When the newest last-good copy was made. */
-    readonly backupAt: Millis | null;
+    readonly copiedAt: Millis | null;
     /** Whether nothing was written since then. */
     readonly isCopied: boolean;
     /** When the text of deleted notes was last removed from the file. */
@@ -83,7 +83,7 @@ export async function readMeta(db: Database): Promise<Meta> {
     version: parseNumber(meta.get('store_version')),
     writtenBy: meta.get('written_by') ?? null,
     legacyImported: meta.has('legacy_imported'),
-    backupAt: parseNumber(meta.get('backup_at')),
+    copiedAt: parseNumber(meta.get('backup_at')),
     sweptAt: parseNumber(meta.get('swept_at')),
     isCopied: meta.get('is_copied') === 'yes',
     lastWords: parseNumber(meta.get('last_words')) ?? 0,

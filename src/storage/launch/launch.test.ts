@@ -7,7 +7,7 @@ import type { Database, Databases } from '@/platform/database/types';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { damagePage, savedNotes, temporaryDatabases } from '@/testing/storage';
 import { DAY_MS } from '../copies/ageOf';
-import { backUpDatabase } from '../copies/copies';
+import { copyDatabase } from '../copies/copies';
 import { STORE_VERSION } from '../database/migrations';
 import { applyPlan, readSetAsideRows, writeMeta } from '../database/notesDatabase';
 import { readMeta } from '../database/readNotes';
@@ -176,7 +176,7 @@ describe('launch with a damaged or missing database', () => {
     const databases = temporaryDatabases();
     await start(databases, async (db) => {
       await write(old)(db);
-      await backUpDatabase(databases, db, 1, now);
+      await copyDatabase(databases, db, 1, now);
       await write(savedNotes(aNote('a'), aNote('b')))(db);
     });
     return databases;
@@ -206,7 +206,7 @@ describe('launch with a damaged or missing database', () => {
 
   it('says that it couldn’t read the notes when only damaged copies are left, and keeps those', async () => {
     const databases = await withCopy();
-    await start(databases, (db) => backUpDatabase(databases, db, 2, 5000 + 2 * DAY_MS));
+    await start(databases, (db) => copyDatabase(databases, db, 2, 5000 + 2 * DAY_MS));
     damage(databases.folder, 'ruvo-last-good.db');
     truncateSync(join(databases.folder, 'ruvo-last-good-2.db'), 5000);
     const damaged = await Promise.all(
@@ -219,7 +219,7 @@ describe('launch with a damaged or missing database', () => {
     // Make copies on the following days, which would replace the damaged ones.
     for (const day of [3, 4, 5]) {
       const { recovery } = await start(databases, (db) =>
-        backUpDatabase(databases, db, 1, day * DAY_MS),
+        copyDatabase(databases, db, 1, day * DAY_MS),
       );
       expect(recovery).toBeNull();
     }
@@ -230,7 +230,7 @@ describe('launch with a damaged or missing database', () => {
 
   it('keeps a damaged copy that gave way to an older one, and tells how many notes it lost', async () => {
     const databases = await withCopy();
-    await start(databases, (db) => backUpDatabase(databases, db, 2, 5000 + 2 * DAY_MS));
+    await start(databases, (db) => copyDatabase(databases, db, 2, 5000 + 2 * DAY_MS));
     damage(databases.folder, 'ruvo-last-good.db');
     const older = await databases.open('ruvo-last-good-2.db');
     await older.run(`INSERT INTO blocks VALUES ('b', '2026-03-02', '{')`);
@@ -252,7 +252,7 @@ describe('launch with a damaged or missing database', () => {
 
   it('keeps a damaged copy with the latest notes, though an older one is whole', async () => {
     const databases = await withCopy();
-    await start(databases, (db) => backUpDatabase(databases, db, 2, 5000 + 2 * DAY_MS));
+    await start(databases, (db) => copyDatabase(databases, db, 2, 5000 + 2 * DAY_MS));
     damage(databases.folder, 'ruvo-last-good.db');
     await databases.remove('ruvo.db');
     expect(await start(databases)).toMatchObject({ state: old, recovery: { isKept: true } });
@@ -271,7 +271,7 @@ describe('launch with a damaged or missing database', () => {
 
   it('prefers the latest copy to one that was made while the clock was ahead', async () => {
     const databases = await withCopy(Date.now() + 365 * DAY_MS);
-    const latest = await start(databases, (db) => backUpDatabase(databases, db, 2, Date.now()));
+    const latest = await start(databases, (db) => copyDatabase(databases, db, 2, Date.now()));
     damage(databases.folder, 'ruvo.db');
     expect((await start(databases)).state).toEqual(latest.state);
   });
@@ -335,7 +335,7 @@ describe('launch with a damaged or missing database', () => {
 
     await start(databases, async (db) => {
       await write({ ...old, settings })(db);
-      await backUpDatabase(databases, db, 1, Date.now());
+      await copyDatabase(databases, db, 1, Date.now());
       await write(latest)(db);
       await run(damaging)(db);
     });
@@ -370,7 +370,7 @@ describe('launch with a damaged or missing database', () => {
     const notes = (title: string) => savedNotes(...ids.map((id) => long(id, title)));
     await start(databases, async (db) => {
       await write(notes('earlier'))(db);
-      await backUpDatabase(databases, db, 40, 5000);
+      await copyDatabase(databases, db, 40, 5000);
       await write(notes('latest!'))(db);
     });
     const file = join(databases.folder, 'ruvo.db');

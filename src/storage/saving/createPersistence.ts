@@ -84,7 +84,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
         const isWhole = !found.state || (await checkAll(live, saver).catch(() => false));
         mayReplaceCopies = isWhole;
         resolve();
-        if (isWhole) await saver.enqueue(() => live.backUp(noteCount())).catch(() => {});
+        if (isWhole) await saver.enqueue(() => live.makeCopy(noteCount())).catch(() => {});
       });
     });
   }

@@ -5,7 +5,7 @@ import type { SavedState } from '@/model/savedState';
 import { now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
 import { ageOf, DAY_MS } from '../copies/ageOf';
-import { backUpDatabase, moveDatabaseAside } from '../copies/copies';
+import { copyDatabase, moveDatabaseAside } from '../copies/copies';
 import { classifyOpenError } from '../database/damage';
 import { applyPlan, checkPages, copyAside, sweep, writeMeta } from '../database/notesDatabase';
 import {
@@ -28,7 +28,7 @@ export type LiveNotes = {
   /** Copies notes to the set-aside rows, as they are on disk. Call it before deleting them. */
   keepAside(ids: readonly string[]): Promise<void>;
   /** Makes the newest last-good copy, unless nothing was written since the last one. */
-  backUp(noteCount: number): Promise<void>;
+  makeCopy(noteCount: number): Promise<void>;
   /**
    * Removes the text of deleted notes from the file, and makes a new last-good copy without it. Does nothing
    * if nothing was written since the last sweep, or if that was less than half a day ago.
@@ -78,7 +78,7 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
   }
 
   async function copy(noteCount: number): Promise<void> {
-    await backUpDatabase(databases, db, noteCount, now());
+    await copyDatabase(databases, db, noteCount, now());
     mayBeCopied = true;
     await writeMeta(db, 'is_copied', 'yes');
   }
@@ -102,14 +102,14 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
       }),
     // In a new database this copies nothing, as the one that was set aside has it all.
     keepAside: (ids) => inSoundDatabase(() => copyAside(db, ids, now())),
-    async backUp(noteCount) {
+    async makeCopy(noteCount) {
       // After damage a copy may be the only place that still has some note, so don't replace any.
       if (db !== opened || (await readMeta(db)).isCopied) return;
       await copy(noteCount);
     },
     async sweep(noteCount) {
-      const { isCopied, backupAt, sweptAt } = await readMeta(db);
-      const isSwept = isCopied && sweptAt !== null && sweptAt >= (backupAt ?? 0);
+      const { isCopied, copiedAt, sweptAt } = await readMeta(db);
+      const isSwept = isCopied && sweptAt !== null && sweptAt >= (copiedAt ?? 0);
       if (db !== opened || isSwept || ageOf(sweptAt, now()) < SWEEP_AGAIN_MS) return;
       await inSoundDatabase(() => sweep(db));
       if (db !== opened) return;
