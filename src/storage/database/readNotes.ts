@@ -65,8 +65,11 @@ export type Meta = Origin &
     readonly isCopied: boolean;
     /** When the text of deleted notes was last removed from the file. */
     readonly sweptAt: Millis | null;
-    /** The number of the latest kept changes (unsavedChanges.ts) that these notes include. */
-    readonly lastWords: number;
+    /**
+     * What a closing page couldn't save any more, it kept beside the database, with a number. The notes include everything
+     * up to this number.
+     */
+    readonly lastKept: number;
   };
 
 const isSettingRow = (row: { readonly key: MetaKey }): row is StoredSetting =>
@@ -86,7 +89,7 @@ export async function readMeta(db: Database): Promise<Meta> {
     copiedAt: parseNumber(meta.get('backup_at')),
     sweptAt: parseNumber(meta.get('swept_at')),
     isCopied: meta.get('is_copied') === 'yes',
-    lastWords: parseNumber(meta.get('last_words')) ?? 0,
+    lastKept: parseNumber(meta.get('last_words')) ?? 0,
   };
 }
 

@@ -32,7 +32,7 @@ async function start(
   use: (db: Database) => Promise<unknown> = async () => {},
   store = legacyStore(),
 ) {
-  const { db, lastWords: _, ...found } = await launch({ databases, legacyStore: store });
+  const { db, lastKept: _, ...found } = await launch({ databases, legacyStore: store });
   await use(db);
   await db.close();
   return found;

@@ -36,8 +36,8 @@ type Found = {
 
 export type Launched = Found & {
   readonly db: Database;
-  /** The number of the latest kept changes (unsavedChanges.ts) that the state includes. */
-  readonly lastWords?: number;
+  /** The state includes the changes that closing pages kept, up to this number. */
+  readonly lastKept?: number;
 };
 
 /** Thrown by a launch that can't open the notes. It has changed nothing. */
@@ -72,7 +72,7 @@ export async function launch(sources: Sources, attempt = 1): Promise<Launched> {
   return orClose(db, async () => {
     if (plan.do !== 'load') return { db, ...(await fill(db, plan.do, sources, copies)) };
     const found = await takeStored(db, contents, version);
-    return { db, ...found, lastWords: contents.lastWords };
+    return { db, ...found, lastKept: contents.lastKept };
   }).catch((error) => {
     if (plan.do !== 'load' || classifyOpenError(error) !== 'corrupt') throw error;
     return startAnew(sources);

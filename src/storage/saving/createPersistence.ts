@@ -73,7 +73,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     const found = await launch(platform);
     recovery = found.recovery;
     const live = createLiveNotes(platform.databases, found.db);
-    const unsaved = createUnsavedChanges(platform.lastWords, found.lastWords);
+    const unsaved = createUnsavedChanges(platform.lastWords, found.lastKept);
     const saver = saveChanges(live, found.state, unsaved);
     opened = { live, saver };
     if (recovery?.kind === 'unreadable') skipIntroduction();

@@ -22,9 +22,9 @@ export type LiveNotes = {
   readonly db: Database;
   /**
    * Writes what changed between two states, all of it or nothing, and resolves to the number of characters
-   * written. `lastWords` is the number of the kept changes (unsavedChanges.ts) that `next` includes.
+   * written. `next` includes the changes that closing pages kept, up to the number `lastKept`.
    */
-  write(previous: SavedState | null, next: SavedState, lastWords: number): Promise<number>;
+  write(previous: SavedState | null, next: SavedState, lastKept: number): Promise<number>;
   /** Copies notes to the set-aside rows, as they are on disk. Call it before deleting them. */
   keepAside(ids: readonly string[]): Promise<void>;
   /** Makes the newest last-good copy, unless nothing was written since the last one. */
@@ -87,12 +87,12 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
     get db() {
       return db;
     },
-    write: (previous, next, lastWords) =>
+    write: (previous, next, lastKept) =>
       inSoundDatabase(async () => {
         const plan = planWrites(isNew ? null : previous, next);
         if (isEmptyPlan(plan)) return 0;
         const meta: [MetaKey, string][] = [];
-        if (lastWords > 0) meta.push(['last_words', String(lastWords)]);
+        if (lastKept > 0) meta.push(['last_words', String(lastKept)]);
         const outdatesCopy = mayBeCopied && isWorthACopy(plan, previous, next);
         if (outdatesCopy) meta.push(['is_copied', 'no']);
         const length = await applyPlan(db, plan, meta);
