@@ -49,6 +49,12 @@ inTimeZones(() => {
     expect(later.map(({ id }) => id)).toEqual(['item:cake0']);
   });
 
+  it('reminds of an item whose tick no longer shows, since its list became bullets', () => {
+    const bullets = { ...aChecklist('vet', ['✓ Vet at 5pm']), type: 'bullets' } as const;
+    const data = noteData([list('vet', [], { segments: [bullets] })]);
+    expect(desiredReminders(data, new Date(`${DAY}T14:00`))).toMatchObject([{ id: 'item:vet0' }]);
+  });
+
   it('doesn’t say "Tomorrow" on the day itself', () => {
     const data = noteData([list('lunch', ['Leave 7:40am'], { title: 'Tomorrow' })]);
     expect(desiredReminders(data, new Date(`${DAY}T22:00`))).toMatchObject([

@@ -26,12 +26,13 @@ export const ReadItem = memo(function ReadItem({ startEdit, a11y, ...row }: Read
   const { blockId, segId, kind, item, index, fontScale } = row;
   const empty = askedBy(LIST_WORDS[kind], index);
   const isTimed = namesTime(item);
+  const isTicked = kind === 'checklist' && item.done;
   const words = (
     <RowText
       row={item}
       empty={empty}
       label={kind === 'numbered' ? `${index + 1}. ${visibleText(item.text) || empty}` : undefined}
-      done={kind === 'checklist' && item.done}
+      done={isTicked}
       startEdit={startEdit}
       a11y={a11y}
       narrowest={isTimed ? BESIDE_CHIP : undefined}
@@ -50,7 +51,7 @@ export const ReadItem = memo(function ReadItem({ startEdit, a11y, ...row }: Read
       {isTimed ? (
         <View style={[mirrored(rowLayout.beside, item), styles.timed]}>
           {words}
-          {!item.done && (
+          {!isTicked && (
             <ReminderChip blockId={blockId} segId={segId} item={item} fontScale={fontScale} />
           )}
         </View>
