@@ -51,9 +51,13 @@ it('counts the days from the day of the note', () => {
   expect(offerOf('Call Ana tomorrow at 3pm', yesterday)?.start).toEqual(new Date(2026, 2, 2, 15));
 });
 
-it('counts the days of a page from where it was last written on', () => {
-  const page = { pageId: 'trip', dayKey: '2026-01-05', updatedAt: NOW.getTime() };
-  expect(offerOf('Dentist tomorrow at 9am', page)?.start).toEqual(new Date(2026, 2, 3, 9));
+it('counts the days in a text on a page from the day it was written, however long people write there', () => {
+  const page = { pageId: 'trip', dayKey: '2026-03-01', updatedAt: NOW.getTime() };
+  expect(offerOf('Dentist tomorrow at 3pm', page)?.start).toEqual(new Date(2026, 2, 2, 15));
+  const segments = [{ ...text('Dentist tomorrow at 3pm'), writtenOn: '2026-03-02' }];
+  expect(offerOf('', { ...page, segments })?.start).toEqual(new Date(2026, 2, 3, 15));
+  const copied = { ...page, dayKey: '2025-03-01', createdAt: NOW.getTime() };
+  expect(offerOf('Dentist tomorrow at 3pm', copied)?.start).toEqual(new Date(2026, 2, 3, 15));
 });
 
 it('goes on to the next line once one was dismissed', () => {

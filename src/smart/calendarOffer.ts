@@ -18,11 +18,13 @@ export type CalendarOffer = {
 const HOUR = 3_600_000;
 
 /**
- * The day from which "tomorrow" counts. On a page that is the day of the last change, since users write on a page for
- * weeks.
+ * The day from which "tomorrow" counts, unless a text has its own. The notes of a copied page keep the day of the
+ * original, but count from the day of the copy.
  */
-const writtenDay = ({ pageId, dayKey, updatedAt }: Block): DayKey =>
-  pageId ? dayKeyFor(updatedAt) : dayKey;
+function writtenDay({ pageId, dayKey, createdAt }: Block): DayKey {
+  const created = dayKeyFor(createdAt);
+  return pageId && created > dayKey ? created : dayKey;
+}
 
 /** The first line of a note that can still go into a calendar. */
 export function calendarOffer(
