@@ -77,26 +77,26 @@ function beganThatAfternoon({ createdAt }: Block, day: DayKey): ClockTime | null
   return time.hours >= 12 && dayKeyFor(createdAt) === day ? time : null;
 }
 
-type ItemInList = { readonly segId: string; readonly item: ListItem; readonly isTicked: boolean };
+type ItemInList = { readonly segId: string; readonly item: ListItem };
 
-/** A list that was a checklist before keeps its ticks, but doesn't show them. */
-const itemsIn = ({ segments }: Block): readonly ItemInList[] =>
-  segments.filter(isListSegment).flatMap(({ id: segId, type, items }) =>
-    items.map((item) => ({
-      segId,
-      item,
-      isTicked: type === 'checklist' && item.done === true,
-    })),
-  );
+const itemsIn = ({ segments }: Pick<Block, 'segments'>): readonly ItemInList[] =>
+  segments
+    .filter(isListSegment)
+    .flatMap(({ id: segId, items }) => items.map((item) => ({ segId, item })));
+
+/** The items without a tick. A list that was a checklist before keeps its ticks, but doesn't show them. */
+const openItemsIn = ({ segments }: Block): readonly ItemInList[] =>
+  segments.flatMap((segment) => {
+    const items = itemsIn({ segments: [segment] });
+    return segment.type === 'checklist' ? items.filter(({ item }) => !item.done) : items;
+  });
 
 /** Only notes on a day remind, not those on a page or only in the Saved list. */
 export const mayRemind = ({ pageId, movedTo, standalone }: Block): boolean =>
   !(pageId || movedTo || standalone);
 
 export const openTimedItems = perRecord((block: Block): readonly ItemInList[] =>
-  mayRemind(block)
-    ? itemsIn(block).filter(({ item, isTicked }) => !isTicked && namesTime(item))
-    : [],
+  mayRemind(block) ? openItemsIn(block).filter(({ item }) => namesTime(item)) : [],
 );
 
 type TimedItem = ItemInList & ItemTime;
