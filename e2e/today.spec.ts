@@ -129,9 +129,11 @@ for (const desk of [false, true]) {
   }) => {
     const page = await open({ notes: noteData([groceries]), now: NOW, desk });
     const milk = page.getByRole('checkbox', { name: 'Milk' });
-    await (desk ? milk.click() : milk.tap());
-    await expect(milk).toBeChecked();
-    const menu = page.locator('[data-card-menu]');
-    await expect(menu).toHaveCSS('opacity', desk ? '1' : '0');
+    await (desk ? milk.hover() : milk.tap());
+    // At once: when the list changes, browsers forget what was touched.
+    const opacity = await page
+      .locator('[data-card-menu]')
+      .evaluate((menu) => getComputedStyle(menu).opacity);
+    expect(opacity).toBe(desk ? '1' : '0');
   });
 }
