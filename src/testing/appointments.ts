@@ -308,6 +308,10 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Dentist 5:15 | - 17:15
       Get up 5:30 | - 05:30
       GP 9am 12th | 2027-01-12 09:00
+      film 20:15 screen 4 | - 20:15
+      pick up Liam 2:40 early release | - 14:40
+      doctor on 14/01 at 7 in the evening | 2027-01-14 19:00
+      assembly Fri 9.10 | 2027-01-08 -
       vet thurs 4.10 | 2027-01-07 16:10
       theory test 22 Jan 10.40 | 2027-01-22 10:40
       Antibiotics 8am 2pm 8pm until 12 Jan | - 08:00

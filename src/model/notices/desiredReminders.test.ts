@@ -82,6 +82,7 @@ inTimeZones(() => {
       'Toast on Friday at midnight',
       'Essay Friday midnight',
       'Midnight on Friday',
+      'Price goes up midnight Fri',
     ];
     const onFriday = desiredReminders(noteData([list('l', deadlines)]), new Date(`${DAY}T22:01`));
     expect(onFriday.map((reminder) => reminder.at)).toEqual(

@@ -7,6 +7,7 @@ import type { Block, DayKey, ListItem, NoteData } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { type ClockTime, clockPref, isLater, MORNING, timeOfDay } from '@/model/time/clockTime';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
+import { DAY_NAME } from '@/model/time/dayWords';
 import { phoneDate } from '@/model/time/dottedTimes';
 import { listDay } from '@/model/time/listDay';
 import { readWhen, type When } from '@/model/time/readWhen';
@@ -44,7 +45,7 @@ const onDay = (when: When, day: DayKey): ItemTime => ({ when: { ...when, day }, 
 const EVENING: ClockTime = { hours: 17, minutes: 0 };
 const AT_MIDNIGHT_RE = /\b(?:at|before|by|due|till?|until)\s(?:12\s)?midnight\b/i;
 /** 'Essay Friday midnight', 'Essay midnight on Friday', 'Midnight mass' */
-const ENDS_AT_MIDNIGHT_RE = /\bmidnight(?=\W*$|\s(?:mass|on|tonight|tomorrow|\w+day)\b)/i;
+const ENDS_AT_MIDNIGHT_RE = new RegExp(`\\bmidnight(?=\\W*$|\\s(?:mass|on|${DAY_NAME})\\b)`, 'i');
 const TONIGHT_RE = /\btonight\b/i;
 /** '01:30' and '1am', but not the length '0:45': it must wake nobody. */
 const SMALL_HOURS_RE = /^0\d|a\.?m/i;

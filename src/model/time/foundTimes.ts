@@ -27,7 +27,7 @@ const BEFORE_FIGURE_RE =
 const RESULT_RE =
   /\b(?:(?:lost|won|drew|beat)(?:\s\p{L}+)?|(?:ran|swam|rowed|cycled|rode|finished)\s(?:\S+\s){0,3}in|(?:\d+k|marathon|miles?)\sin)\s$/iu;
 const AFTER_FIGURE_RE =
-  /^\s?(?:(?:min(?:s|utes?|uten)?|format|ratio|aspect|parts|odds|screen)\b|\/\s?km\b)/i;
+  /^\s?(?:(?:min(?:s|utes?|uten)?|format|ratio|aspect|parts|odds|screen(?!\s\d))\b|\/\s?km\b)/i;
 const BETWEEN_FIGURES_RE = /^(?:,|\sand|\s?\/)?\s$/;
 const BEFORE_WORD_RE = /^\s(?!and\b)\p{L}/iu;
 
@@ -35,7 +35,7 @@ const BEFORE_WORD_RE = /^\s(?!and\b)\p{L}/iu;
 function isFigure(text: string, { start, end }: TextRange, lastEnd: number): boolean {
   if (!/\d/.test(text.charAt(end - 1))) return false;
   const before = text.slice(Math.max(0, start - 30), start);
-  const rest = text.slice(end, end + 8);
+  const rest = text.slice(end, end + 12);
   return (
     BEFORE_FIGURE_RE.test(before) ||
     RESULT_RE.test(before) ||
@@ -69,7 +69,7 @@ const isHalfPast = perLocale((locale = 'en') => locale.startsWith('en'));
 /** 'Dinner at 7', 'Tonight at 9', but neither '3 at 5 each' nor 'Lunch at 5 Elm Road'. */
 const BARE_HOUR_RE = new RegExp(
   `(?:(?<!\\b(?:aged?|capped|good|looks?|looked|looking|priced?|set|stays?|stuck)\\s)\\bat\\s|@\\s?)` +
-    `(1[0-2]|[1-9])(?=\\s*(?:$|\\n|[,;!?)])|\\.(?!\\d)|\\s(?:on|with|this|next|${DAY_NAME})\\b)`,
+    `(1[0-2]|[1-9])(?=\\s*(?:$|\\n|[,;!?)])|\\.(?!\\d)|\\s(?:on|with|this|next|in the (?:morning|afternoon|evening)|${DAY_NAME})\\b)`,
   'gi',
 );
 

@@ -74,7 +74,7 @@ function isNamed(tokens: Tokens, { from, to, sign }: Figures): boolean {
     isAlone ||
     isTimeNear(tokens, to) ||
     tokens[last]?.isTime === true ||
-    (WEEKDAYS.has(wordAt(tokens, last)) && (sign !== '-' || phoneDate().sign === '-')) ||
+    (WEEKDAYS.has(wordAt(tokens, last)) && (sign === '/' || phoneDate().sign === sign)) ||
     ((leadsToDate(before) || (sign === '/' && tokens.some(({ isTime }) => isTime))) &&
       endsAt(tokens, to))
   );

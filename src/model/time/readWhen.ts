@@ -183,8 +183,8 @@ const LATE_RE = /\b(?:afternoon|evening|tonight|night)\b/i;
 const DINNER_RE =
   /\b(?:dinner|supper|drinks|pub|film|movie|cinema|concert|gig|theatre|parents['’]? eve)\b/i;
 const CLUB_RE =
-  /\b(?:choir|quiz|bingo|book club|rehearsal|scouts|cubs|brownies|carols|fireworks|bedtime|takeaway|pta|governors)\b/i;
-const EARLY_RE = /\b(?:morning|alarm|wake|get up|up at|early|sunrise|dawn)\b/i;
+  /\b(?:choir|quiz|bingo|book club|rehearsal|scouts|cubs|brownies|carols|fireworks|bedtime|table|takeaway|pta|governors)\b/i;
+const EARLY_RE = /\b(?:morning|alarm|wake|get up|up at|early (?:shift|start)|sunrise|dawn)\b/i;
 const TRAVEL_RE = /\b(?:airport|bus|coach|ferry|flight|fly|plane|taxi|train|feed|bottle)\b/i;
 /** '2:30', but not '02:30' */
 const SMALL_HOURS_RE = /^[1-5]\D/;
