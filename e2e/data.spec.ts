@@ -83,6 +83,19 @@ test('importing a backup on another device adds its notes and settings, and no d
   await expect(dialog(phone)).toContainText('0 added, 1 already here.');
 });
 
+test('a photo restored from a backup appears in its note at once', async ({ open }) => {
+  const photo = { id: 'p', type: 'photo', file: 'a.jpg', width: 4, height: 3 } as const;
+  const blocks = [aNote('mill', { dayKey: TODAY, title: 'The mill', segments: [photo] })];
+  const page = await open({ notes: noteData(blocks), now: start.now });
+  await expect(page.getByText('Photo on another device')).toBeVisible();
+  await press(page, 'Settings');
+  await press(page, /^Backups & Export/);
+  const photos = { 'a.jpg': '/9j/' };
+  await importFile(page, JSON.stringify({ app: 'ruvo', format: 4, days: {}, blocks, photos }));
+  await press(page, /^OK$/);
+  await expect(page.getByRole('button', { name: 'Photo', includeHidden: true })).toHaveCount(1);
+});
+
 test('Help brings the tips back, and Patch Notes lists the releases', async ({ open }) => {
   const page = await open({ ...start, route: '/settings' });
   await press(page, /^Help/);

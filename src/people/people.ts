@@ -41,7 +41,7 @@ const signIn = createSignIn(device, people, {
 
 const photos = createPhotoRelay(device, {
   files: { photoExists, photoBase64, writePhotoBase64 },
-  arrived: () => useUI.setState(({ photosArrived }) => ({ photosArrived: photosArrived + 1 })),
+  arrived: useUI.getState().tellOfPhotos,
   handOver: (name, content, title, permit) =>
     shareFile(
       { name, mimeType: 'image/jpeg', title, toSend: true },

@@ -70,7 +70,7 @@ type UIValues = {
   readonly sought: { readonly blockId: string; readonly query: string } | null;
   /** Pages that the phone's current focus filter selects. */
   readonly focusPages: readonly string[];
-  /** Increments whenever the file of a photo has been downloaded. */
+  /** Increments whenever files of missing photos have arrived, so that their notes look for them again. */
   readonly photosArrived: number;
 
   /** The idle screensaver is showing. */
@@ -98,6 +98,8 @@ type UIActions = {
   clearToasts(): void;
   setKeyboardHeight(height: number): void;
   setPicker(picker: UIValues['picker']): void;
+  /** Call it when files of missing photos have arrived. */
+  tellOfPhotos(): void;
 };
 
 export type UIState = UIValues & UIActions;
@@ -203,6 +205,8 @@ export const useUI = create<UIState>()((set, get) => {
       ),
 
     setPicker: (picker) => set({ picker }),
+
+    tellOfPhotos: () => set(({ photosArrived }) => ({ photosArrived: photosArrived + 1 })),
   };
 });
 

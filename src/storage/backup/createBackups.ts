@@ -9,6 +9,7 @@ import type { Permit } from '@/platform/permit';
 import { photoFiles } from '@/platform/photos/photoFiles';
 import type { ShareFile } from '@/platform/shareFile/types';
 import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { ageOf } from '../copies/ageOf';
 import { countNotes } from '../database/writePlan';
 import { type BackupStore, deviceBackups } from './backupStore';
@@ -219,6 +220,7 @@ export function createBackups(platform: Platform) {
     const photosLost = await restorePhotos(read, backup.photos);
     const photos = referencedPhotos(backup.blocks, backup.pages);
     for (const other of others) await restorePhotos(other, photos).catch(() => {});
+    useUI.getState().tellOfPhotos();
     return bring(() => {
       const { data, settings, importBackup } = useNotes.getState();
       const { data: merged, counts } = mergeBackup(data, backup, settings.syncTombstones);

@@ -72,7 +72,7 @@ function useRequest(blockId: string, seg: PhotoSegment, share: ShareInfo | undef
 /** Adds a photo that the user got in another way, under the file name that the note expects. */
 async function addReceivedPhoto(blockId: string, { id, file }: PhotoSegment): Promise<void> {
   if (!(await pickPhoto(false, file))) return;
-  useUI.setState(({ photosArrived }) => ({ photosArrived: photosArrived + 1 }));
+  useUI.getState().tellOfPhotos();
   const people = await withPeople().catch(() => null);
   people?.endAsk(blockId, id);
 }
