@@ -90,6 +90,7 @@ it('syncs the notes to Google Drive, until the user deletes them everywhere', as
   await screen.findByText(/^Fresh start, here and in Google Drive\./);
   expect(synced()).not.toContain('Buy milk');
   expect(useNotes.getState().data.blocks).toEqual({});
+  expect(useNotes.getState().settings.lastBackupAt).not.toBeNull();
   expect([...copies, photo].filter(({ exists }) => exists)).toEqual([]);
   expect(drive.files().some(({ name }) => name.startsWith('Vellumary Backup '))).toBe(true);
 });

@@ -95,9 +95,12 @@ it('asks before it fills a cloud that was forgotten, even while a pass runs', as
   const phone = await begin('phone');
   write(phone, 'Milk');
   await connect(phone);
+  phone.notes().updateSettings({ lastBackupAt: Date.now() });
   for (const { id } of drive().files()) drive().forget(id);
   await sync(phone);
   expect(phone.status()).toEqual({ state: 'error', message: SYNC_MESSAGES.ask, ask: true });
+  // The backups have gone with the notes.
+  expect(phone.notes().settings.lastBackupAt).toBeNull();
   const running = sync(phone);
   await sync(phone, { startFresh: true });
   await running;
@@ -146,10 +149,13 @@ it('writes and applies nothing once syncing was turned off', async () => {
   const connecting = connect(phone);
   while (!phone.isWaiting()) await new Promise(setImmediate);
   expect(phone.status()).toEqual({ state: 'syncing' });
+  phone.notes().updateSettings({ lastBackupAt: Date.now() });
   await phone.run((all) => all.disconnect());
   phone.releaseAll();
   await connecting;
   expect(phone.status()).toEqual({ state: 'off' });
+  // The last backup is in the cloud, and the phone has none yet.
+  expect(phone.notes().settings.lastBackupAt).toBeNull();
   expect(titles(phone)).toEqual(['Milk']);
   expect(drive().files()).toHaveLength(1);
 });

@@ -25,7 +25,12 @@ export async function wipe(): Promise<void> {
   // Still signed in, the device would load shared notes again a moment later, and one tap would
   // bring back those in the cloud.
   await forgetUser();
-  if (useNotes.getState().settings.syncProvider !== null) await disconnect();
+  const { syncProvider, lastBackupAt } = useNotes.getState().settings;
+  if (syncProvider !== null) {
+    await disconnect();
+    // The backup that was made before the reset is on this phone as well.
+    useNotes.getState().updateSettings({ lastBackupAt });
+  }
   useNotes.getState().resetAll();
   await forgetDeleted().catch(() => {}); // A failed save shows its own message.
   await forgetSyncBase();
