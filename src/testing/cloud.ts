@@ -223,6 +223,7 @@ export function createCloud(now: () => number = Date.now) {
       throw new TypeError('fetch failed');
     }
     const response = answer(request);
+    response.headers.set('Date', new Date(now()).toUTCString());
     if (fault === 'does it twice') answer(request);
     if (fault === 'loses its answer') throw new TypeError('fetch failed');
     return response;

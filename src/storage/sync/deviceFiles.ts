@@ -4,6 +4,7 @@
 import { deflateSync, inflateSync, strFromU8, strToU8 } from 'fflate';
 import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { parseRecord } from '@/model/exchange/parseJson';
+import type { Millis } from '@/model/records';
 import type { Files } from '@/platform/files/types';
 import { changesFileName, type DriveFile, deviceFileName, driveFilesToRead } from './driveFiles';
 import type { CloudNotes, FileVersion } from './provider';
@@ -20,6 +21,8 @@ const maxChanges = (text: string) => Math.max(16_000, text.length / 32);
 type Drive = {
   readonly files: Files;
   readonly list: () => Promise<readonly DriveFile[]>;
+  /** The time of the last answer, by the drive's clock. */
+  readonly answeredAt: () => Millis;
   readonly download: (id: string) => Promise<string>;
   /** Writes a file in place of the one with that id, if there is one. Resolves to what is there then. */
   readonly upload: (
@@ -35,7 +38,7 @@ type DeviceFile = DriveFile & { readonly whole: DriveFile; readonly changes?: Dr
 
 const versionOf = ({ id, modifiedAt }: DriveFile) => `${id} ${modifiedAt}`;
 
-export function createDeviceFiles({ files, list, download, upload, remove }: Drive) {
+export function createDeviceFiles({ files, list, answeredAt, download, upload, remove }: Drive) {
   async function keep(file: DriveFile, text: string): Promise<void> {
     await files
       .write(`${FOLDER}/${file.name}`, (write) => write(`${versionOf(file)}\n${text}`))
@@ -63,6 +66,7 @@ export function createDeviceFiles({ files, list, download, upload, remove }: Dri
   return {
     async read(isWanted: (file: FileVersion) => boolean): Promise<CloudNotes> {
       const devices = driveFilesToRead(withChanges(await list()));
+      const readAt = answeredAt();
       const found = devices.map((file, index) => ({
         ...file,
         version: [file.whole, file.changes].flatMap((one) => (one ? versionOf(one) : [])).join(' '),
@@ -76,7 +80,7 @@ export function createDeviceFiles({ files, list, download, upload, remove }: Dri
         const text = await (isNeeded ? reading : reading.catch(() => null));
         read.push({ name, version, isNeeded, text });
       }
-      return { found, files: read };
+      return { readAt, found, files: read };
     },
 
     async write(text: string, deviceId: string, isAnew = false): Promise<void> {

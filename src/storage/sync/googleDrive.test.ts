@@ -77,6 +77,14 @@ it('transfers only what has changed, and other devices read the whole text', asy
   expect(await read()).toEqual([textOf('four')]);
 });
 
+it('measures the age of files by the drive’s clock, as the phone’s may be days ahead', async () => {
+  const { drive, clock } = openDrive();
+  await drive.write('{}', 'phone');
+  clock.now = 60_000;
+  const { readAt, found } = await drive.read(() => false);
+  expect(readAt - (found[0]?.modifiedAt ?? 0)).toBe(59_999);
+});
+
 it('keeps backups beside the notes', async () => {
   const { drive, cloud } = openDrive();
   const name = "Vellumary Backup 'x'.json";

@@ -1,4 +1,6 @@
 import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
+import type { Millis } from '@/model/records';
+import { now } from '@/platform/clock';
 import { askInTime } from '@/platform/clock/askInTime';
 import type { Files, WritePiece } from '@/platform/files/types';
 import type { GoogleAccount, OpenGoogleAccount } from '@/platform/googleAccount/types';
@@ -50,6 +52,7 @@ export function createGoogleDrive(
   send: typeof fetch,
 ): SyncProvider {
   let bound: string | null = null;
+  let answeredAt: Millis = 0;
 
   /**
    * Sends a request with the account's token, and again with a new one if that has expired. Resolves to the response,
@@ -67,6 +70,7 @@ export function createGoogleDrive(
     const token = await account.accessToken();
     const first = await sendWith(token);
     const answer = first.status === 401 ? await sendWith(await account.accessToken(token)) : first;
+    answeredAt = Date.parse(answer.headers.get('Date') ?? '') || now();
     if (answer.status === 403 && (await answer.text()).includes('storageQuotaExceeded')) {
       throw new CloudFull(FULL);
     }
@@ -132,6 +136,7 @@ export function createGoogleDrive(
     files,
     list: async () =>
       (await find("name contains 'vellumary-sync'", `files(${DRIVE_FILE})`, 200)).flatMap(readFile),
+    answeredAt: () => answeredAt,
     download: async (id) => (await request(`${FILES}/${id}?alt=media`)).text(),
     upload: async (id, name, text) =>
       readFile(await upload({ id, name, produce: (write) => write(text) }))[0] ?? null,

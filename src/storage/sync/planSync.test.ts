@@ -13,9 +13,9 @@ const cloud = (...texts: readonly (string | null)[]) => {
     isNeeded: index === 0,
     text,
   }));
-  return { found: files, files };
+  return { readAt: 5, found: files, files };
 };
-const phone = { syncedBefore: true, here: noteData([aNote('a')]), startFresh: false, now: 5 };
+const phone = { syncedBefore: true, here: noteData([aNote('a')]), startFresh: false };
 const error = (message: string) => ({ do: 'error', message });
 const upload = { do: 'merge', docs: [] };
 
@@ -34,7 +34,11 @@ it.each([
     error(SYNC_MESSAGES.newer),
   ],
   ['stops at damaged notes', { cloud: cloud('{') }, error(SYNC_MESSAGES.damaged)],
-  ['goes on if nobody has replaced them within a day', { cloud: cloud('{'), now: 1e8 }, upload],
+  [
+    'goes on if nobody has replaced them within a day',
+    { cloud: { ...cloud('{'), readAt: 1e8 } },
+    upload,
+  ],
 ])('%s', async (_, found, plan) => {
   expect(await planSync({ cloud: cloud(), ...phone, ...found })).toEqual(plan);
 });

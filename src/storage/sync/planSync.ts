@@ -30,11 +30,12 @@ export async function planSync(found: {
   readonly syncedBefore: boolean;
   /** The user agreed to fill an empty cloud with this device's notes. */
   readonly startFresh: boolean;
-  readonly now: Millis;
 }): Promise<SyncPlan> {
-  const { cloud, here, syncedBefore, startFresh, now } = found;
+  const { cloud, here, syncedBefore, startFresh } = found;
   const isAbandoned = ({ version }: FileVersion) =>
-    cloud.found.some((file) => file.version === version && now - file.modifiedAt > REPLACED_MS);
+    cloud.found.some(
+      (file) => file.version === version && cloud.readAt - file.modifiedAt > REPLACED_MS,
+    );
   if (cloud.found.length === 0) {
     const hasNotes = Object.keys(here.blocks).length + Object.keys(here.pages).length > 0;
     const isFirst = !syncedBefore && hasNotes;

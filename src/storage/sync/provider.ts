@@ -3,6 +3,8 @@ import type { BackupStore } from '../backup/backupStore';
 
 /** The sync files in a user's cloud. */
 export type CloudNotes = {
+  /** When they were listed, by the cloud's clock: this device's own may be wrong by days. */
+  readonly readAt: Millis;
   /** All files, newest first. */
   readonly found: readonly (FileVersion & { readonly modifiedAt: Millis })[];
   /** The files that were downloaded. */
