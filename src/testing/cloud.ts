@@ -61,14 +61,20 @@ export function createDrive(now: () => number = Date.now) {
   const uploads: Upload[] = [];
   let lastId = 0;
   let lastTime = 0;
+  let limit = Number.POSITIVE_INFINITY;
 
   const touch = () => {
     lastTime = Math.max(lastTime + 1, now());
     return lastTime;
   };
 
+  const usage = () => files.reduce((sum, { text }) => sum + text.length, 0);
+
   function answer(request: Request): Response {
     const { method, url, headers } = request;
+    if (url.pathname.endsWith('/about')) {
+      return ok({ storageQuota: { limit: String(limit), usage: String(usage()) } });
+    }
     if (url.pathname.startsWith('/upload/')) return upload(request);
     const file = files.find(({ id }) => id === url.pathname.split('/files/')[1]);
     if (method === 'GET' && url.searchParams.get('alt') === 'media') {
@@ -121,6 +127,7 @@ export function createDrive(now: () => number = Date.now) {
       const isLast = Number(last) + 1 === Number(total);
       if (Number(first) > upload.size || (!isLast && body.length % UNIT > 0))
         return answerWith(400);
+      if (usage() + upload.size + body.length > limit) return FULL.clone();
       upload.parts.push(body);
       upload.size += body.length;
     }
@@ -167,6 +174,9 @@ export function createDrive(now: () => number = Date.now) {
   return {
     answer,
     files: () => files,
+    limitTo: (bytes: number) => {
+      limit = bytes;
+    },
     forget: (id: string) => {
       files = files.filter((file) => file.id !== id);
     },

@@ -15,15 +15,19 @@ export type CloudUpload = KeptUpload & {
 /** The user's cloud has no room left. The message is for them. */
 export class CloudFull extends Error {}
 
+export type StoredBackup = {
+  readonly name: string;
+  /** The device that made it, where several use the place. */
+  readonly device?: string | undefined;
+};
+
 /** A place where backups are kept. */
 export type BackupStore = {
   readonly id: string;
   readonly label: string;
   /** Whether backups hold the photos too. On the phone itself they'd only be there twice. */
   readonly carriesPhotos: boolean;
-  list(): Promise<string[]>;
-  /** The newest backup of each device that uses the place. Sync doesn't transfer photos, so each has only its own. */
-  newestOfEach?(): Promise<string[]>;
+  list(): Promise<readonly StoredBackup[]>;
   /** An interrupted write never replaces a whole backup of the same name. */
   write(
     name: string,
@@ -41,7 +45,7 @@ export const deviceBackups = (files: Files, label = 'On this phone'): BackupStor
   id: 'device',
   label,
   carriesPhotos: false,
-  list: () => files.list(FOLDER),
+  list: async () => (await files.list(FOLDER)).map((name) => ({ name })),
   write: (name, produce) => files.write(`${FOLDER}/${name}`, produce),
   read: async (name) => {
     const text = await files.read(`${FOLDER}/${name}`);

@@ -4,6 +4,7 @@ import type { Millis } from '@/model/records';
 import { addDays, dayKeyFor, isValidDayKey, parseDayKey } from '@/model/time/dayKey';
 import { formatShortDaySeen, formatTime } from '@/model/time/formatDay';
 import { ageOf, DAY_MS } from '../copies/ageOf';
+import type { StoredBackup } from './backupStore';
 
 export const BACKUP_EVERY_MS: Millis = 7 * DAY_MS;
 /** How many backups a place keeps. */
@@ -55,6 +56,15 @@ export function backupsToPrune(
   const others = sortBackups(names).filter((name) => name !== made);
   const isAhead = (name: string) => name > latest;
   return [...others.filter((name) => !isAhead(name)), ...others.filter(isAhead)].slice(keep - 1);
+}
+
+/** The newest backup of each device. Sync doesn't transfer photos, so only that device's backups have them. */
+export function newestOfEach(backups: readonly StoredBackup[]): readonly string[] {
+  const newest = new Map<string | undefined, string>();
+  for (const { name, device } of backups) {
+    if (name > (newest.get(device) ?? '')) newest.set(device, name);
+  }
+  return [...newest.values()];
 }
 
 /** A lost device's photos may only be in its last backup, so that one stays for a year. */

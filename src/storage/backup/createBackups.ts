@@ -12,7 +12,7 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { ageOf } from '../copies/ageOf';
 import { countNotes } from '../database/writePlan';
-import { type BackupStore, deviceBackups } from './backupStore';
+import { type BackupStore, deviceBackups, type StoredBackup } from './backupStore';
 import {
   BACKUP_EVERY_MS,
   backupFileName,
@@ -20,6 +20,7 @@ import {
   backupTime,
   isBackupDue,
   isOutdated,
+  newestOfEach,
   sortBackups,
 } from './backupTimes';
 import { mergeBackup } from './mergeBackup';
@@ -183,7 +184,7 @@ export function createBackups(platform: Platform) {
 
   async function listBackups(): Promise<{ store: BackupStore; names: string[] }> {
     const store = currentStore();
-    return { store, names: sortBackups(await store.list()) };
+    return { store, names: sortBackups(namesOf(await store.list())) };
   }
 
   async function restoreBackup(store: BackupStore, name: string): Promise<RestoreReport> {
@@ -193,8 +194,8 @@ export function createBackups(platform: Platform) {
     const text = await takeOutPhotos(read, (file, content) =>
       writePhotoBase64(file, content).catch(() => {}),
     );
-    const newest = (await store.newestOfEach?.().catch(() => [])) ?? [];
-    const others = newest.filter((other) => other !== name);
+    const stored = await store.list().catch(() => []);
+    const others = newestOfEach(stored).filter((other) => other !== name);
     return addBackup(
       text,
       read,
@@ -263,14 +264,17 @@ export function createBackups(platform: Platform) {
   };
 }
 
+const namesOf = (backups: readonly StoredBackup[]) => backups.map(({ name }) => name);
+
 async function removeOldBackups(store: BackupStore, madeAt: Millis): Promise<void> {
-  const names = await store.list();
+  const stored = await store.list();
+  const names = namesOf(stored);
   const old = backupsToPrune(names, madeAt);
   // This device's clock may have jumped ahead by years, and then every backup would seem outdated. So measure their
   // age at the time of the previous backup.
   const before = sortBackups(names).find((name) => name !== backupFileName(madeAt));
   const time = Math.min(madeAt, backupTime(before ?? '')?.getTime() ?? madeAt);
-  const newest = old.length > 0 ? ((await store.newestOfEach?.()) ?? []) : [];
+  const newest = newestOfEach(stored);
   for (const name of old) {
     const mayBeNeeded = newest.includes(name) && !isOutdated(name, time);
     if (!mayBeNeeded) await store.remove(name).catch(() => {});

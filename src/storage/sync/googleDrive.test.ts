@@ -89,7 +89,7 @@ it('keeps backups beside the notes', async () => {
   const { drive, cloud } = openDrive();
   const name = "Vellumary Backup 'x'.json";
   await drive.backups.write(name, writeLong);
-  expect(await drive.backups.list()).toEqual([name]);
+  expect(await drive.backups.list()).toMatchObject([{ name }]);
   expect(await wholeText(await drive.backups.read(name))).toBe(LONG.join(''));
   expect(await drive.backups.read('none')).toBeNull();
   await drive.backups.remove(name);
@@ -167,7 +167,32 @@ it('says at once that the drive is full', async () => {
   failNext('PUT', null, 'is full');
   const upload = drive.backups.write('long', writeLong, keptUpload());
   await expect(upload).rejects.toThrow('Your Google Drive is full.');
-  expect(cloud.requests).toEqual(['LIST', 'POST', 'PUT', 'PUT']);
+  expect(cloud.requests.filter((kind) => kind === 'PUT')).toHaveLength(2);
+});
+
+it('lets old backups make room on a full drive, but not the newest of any device', async () => {
+  const { drive, cloud } = openDrive();
+  const { limitTo } = cloud.drive(ADA);
+  const backUp = (day: number, device: string) =>
+    drive.backups.write(
+      `Vellumary Backup 2026-03-0${day} 0900.json`,
+      (write) => write('A'.repeat(MEGABYTE)),
+      { ...keptUpload(), device },
+    );
+  const days = async () =>
+    (await drive.backups.list()).map(({ name }) => Number(name.slice(-11, -10)));
+  await backUp(1, 'tablet');
+  for (const day of [2, 3, 4, 5]) await backUp(day, 'phone');
+
+  // Other things fill the drive, and all backups together wouldn't make enough room.
+  limitTo(-MEGABYTE);
+  await expect(drive.write('{}', 'phone')).rejects.toThrow('Your Google Drive is full.');
+  expect(await days()).toHaveLength(5);
+
+  limitTo(5 * MEGABYTE);
+  await drive.write('{}', 'phone');
+  await backUp(6, 'phone');
+  expect(await days()).toEqual([1, 4, 5, 6]);
 });
 
 it('asks nothing for another account, and says what Google answered', async () => {

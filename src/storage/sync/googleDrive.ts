@@ -5,6 +5,8 @@ import { askInTime } from '@/platform/clock/askInTime';
 import type { Files, WritePiece } from '@/platform/files/types';
 import type { GoogleAccount, OpenGoogleAccount } from '@/platform/googleAccount/types';
 import { CloudFull, type CloudUpload } from '../backup/backupStore';
+import { ageOf, DAY_MS } from '../copies/ageOf';
+import { backupsInTheWay, type DriveBackup } from './backupsInTheWay';
 import { createDeviceFiles } from './deviceFiles';
 import { type DriveFile, sameAccount } from './driveFiles';
 import type { SyncProvider } from './provider';
@@ -13,10 +15,12 @@ import { PART_BYTES, PATIENT, tryAgain, UploadGone, uploadInParts } from './uplo
 const HOST = 'https://www.googleapis.com';
 const FILES = `${HOST}/drive/v3/files`;
 const UPLOAD = `${HOST}/upload/drive/v3/files`;
+const QUOTA = `${HOST}/drive/v3/about?fields=storageQuota`;
 /** A folder that only this application sees, in the user's own account. */
 const FOLDER = 'appDataFolder';
 /** The fields requested for each file. */
 const DRIVE_FILE = 'id,name,modifiedTime';
+const DRIVE_BACKUP = 'id,name,size,appProperties';
 const SCOPE = `${HOST}/auth/drive.appdata`;
 
 /** One lost response would stop syncing until the next start. A body may be all notes, over a slow connection. */
@@ -32,6 +36,8 @@ type DriveUpload = {
   readonly name: string;
   readonly produce: (write: WritePiece) => Promise<void>;
   readonly kept?: CloudUpload | undefined;
+  /** Don't go on with an earlier upload. */
+  readonly isAnew?: boolean;
 };
 
 /** The user's Google Drive. Null if the build has no client id, or this platform has no sign-in with Google. */
@@ -53,6 +59,8 @@ export function createGoogleDrive(
 ): SyncProvider {
   let bound: string | null = null;
   let answeredAt: Millis = 0;
+  /** When old backups were deleted to make room, at most once a day: the drive may take that long to count it. */
+  let madeRoomAt: Millis | null = null;
 
   /**
    * Sends a request with the account's token, and again with a new one if that has expired. Resolves to the response,
@@ -98,7 +106,8 @@ export function createGoogleDrive(
    * resumable. With `kept`, an upload that was interrupted in an earlier run of the application goes on. Resolves to the
    * drive's fields of the file.
    */
-  async function upload({ id, name, produce, kept }: DriveUpload): Promise<unknown> {
+  async function uploadOnce(file: DriveUpload): Promise<unknown> {
+    const { id, name, produce, kept, isAnew = false } = file;
     const sendTo = (address: string, isNew: boolean) =>
       uploadInParts(
         (range, body) => ask(address, { method: 'PUT', headers: { 'Content-Range': range }, body }),
@@ -106,7 +115,7 @@ export function createGoogleDrive(
         isNew,
         kept ? PATIENT : [],
       );
-    const known = kept?.address();
+    const known = isAnew ? null : kept?.address();
     if (known) {
       const answer = await sendTo(known, false).catch((error: unknown) => {
         if (error instanceof UploadGone) return null;
@@ -130,6 +139,25 @@ export function createGoogleDrive(
     return (await sendTo(address, true)).json();
   }
 
+  /** Uploads a file. If the drive is full, that takes the place of the oldest backups. */
+  const upload = (file: DriveUpload): Promise<unknown> =>
+    uploadOnce(file).catch(async (error: unknown) => {
+      const hasRoom = error instanceof CloudFull && (await makeRoom().catch(() => false));
+      if (!hasRoom) throw error;
+      return uploadOnce({ ...file, isAnew: true });
+    });
+
+  async function makeRoom(): Promise<boolean> {
+    if (ageOf(madeRoomAt, now()) < DAY_MS) return false;
+    const { storageQuota } = await (await request(QUOTA)).json();
+    const free = Number(storageQuota.limit) - Number(storageQuota.usage);
+    const inTheWay = backupsInTheWay(await listBackups(), free);
+    if (inTheWay.length === 0) return false;
+    madeRoomAt = now();
+    for (const { id } of inTheWay) await remove(id);
+    return true;
+  }
+
   const remove = (id: string) => request(`${FILES}/${id}`, { method: 'DELETE' });
 
   const deviceFiles = createDeviceFiles({
@@ -143,8 +171,10 @@ export function createGoogleDrive(
     remove,
   });
 
-  const findBackups = (fields: string) =>
-    find("name contains 'Vellumary Backup '", `files(${fields})`, 100);
+  const listBackups = async () =>
+    (await find("name contains 'Vellumary Backup '", `files(${DRIVE_BACKUP})`, 100)).flatMap(
+      readBackup,
+    );
 
   async function fileNamed(name: string): Promise<{ id: string; size: number } | null> {
     const [file] = await find(`name='${name.replaceAll("'", "\\'")}'`, 'files(id,size)', 1);
@@ -189,20 +219,7 @@ export function createGoogleDrive(
       id: 'google',
       label: 'Google Drive',
       carriesPhotos: true,
-      list: async () =>
-        (await findBackups('name')).flatMap((file) =>
-          isPlainRecord(file) && isText(file.name) ? file.name : [],
-        ),
-      newestOfEach: async () => {
-        const newest = new Map<unknown, string>();
-        for (const file of await findBackups('name,appProperties')) {
-          if (!isPlainRecord(file) || !isText(file.name) || !isPlainRecord(file.appProperties))
-            continue;
-          const { device } = file.appProperties;
-          if (file.name > (newest.get(device) ?? '')) newest.set(device, file.name);
-        }
-        return [...newest.values()];
-      },
+      list: listBackups,
       write: async (name, produce, kept) => {
         const id = (await fileNamed(name))?.id; // Two backups within a minute have the same name: replace the first.
         await upload({ id, name, produce, kept });
@@ -223,4 +240,11 @@ function readFile(file: unknown): DriveFile[] {
   if (!isPlainRecord(file) || !isText(file.id) || !isText(file.name)) return [];
   const modifiedAt = Date.parse(String(file.modifiedTime));
   return [{ id: file.id, name: file.name, modifiedAt: isNumber(modifiedAt) ? modifiedAt : 0 }];
+}
+
+function readBackup(file: unknown): DriveBackup[] {
+  if (!isPlainRecord(file) || !isText(file.id) || !isText(file.name)) return [];
+  const { id, name, size, appProperties } = file;
+  const device = isPlainRecord(appProperties) ? appProperties.device : undefined;
+  return [{ id, name, size: Number(size) || 0, device: isText(device) ? device : undefined }];
 }
