@@ -81,13 +81,18 @@ export async function startDevice(place: Place) {
       lastWords: { keep: () => {}, read: () => null, forget: () => {} },
     });
 
-    /** The account that is signed in on the device, if any. */
-    const google = { account };
+    /** The account that is signed in on the device, if any, and the one that the user chooses when asked. */
+    const google = { account, chosen: account };
     const drive = createGoogleDrive(
       {
-        signIn: async () => google.account,
+        signIn: async () => {
+          google.account ??= google.chosen;
+          return google.account;
+        },
         signInSilently: async () => google.account,
-        signOut: async () => {},
+        signOut: async () => {
+          google.account = null;
+        },
         current: async () => google.account,
         accessToken: async () => google.account ?? '',
       },

@@ -351,22 +351,39 @@ it('loses nothing when a phone is copied to a new one, and both go on', async ()
 });
 
 describe('at the next start', () => {
-  it('tries to sign in again until that goes', async () => {
+  async function startAgain(account: string | null) {
     const phone = await begin('phone');
     write(phone, 'Milk');
     await connect(phone);
     await phone.flushSaves();
     await phone.kill();
     const next = await begin('phone');
-    next.google.account = null;
+    next.google.account = account;
     await sync(next);
-    expect(next.status().message).toBe('Sign in again to keep syncing.');
-    next.google.account = 'eve@example.com';
-    await sync(next);
-    expect(next.status().message).toMatch(/^Google is signed in as eve@example.com, not somebody@/);
-    next.google.account = 'somebody@example.com';
-    expect(await requestsOf(next)).toBe('LIST');
+    return next;
+  }
+
+  it('tries to sign in again until that goes', async () => {
+    const phone = await startAgain(null);
+    expect(phone.status().message).toBe('Sign in again to keep syncing.');
+    phone.google.account = 'eve@example.com';
+    await sync(phone);
+    expect(phone.status().message).toMatch(
+      /^Google is signed in as eve@example.com, not somebody@/,
+    );
+    phone.google.account = 'somebody@example.com';
+    expect(await requestsOf(phone)).toBe('LIST');
   });
+
+  it.each([null, 'eve@example.com'])(
+    'lets the user sign in who wants to sync, while %s is',
+    async (account) => {
+      const phone = await startAgain(account);
+      expect(phone.status().state).toBe('error');
+      await sync(phone, { mayAsk: true });
+      expect(phone.status()).toEqual({ state: 'idle' });
+    },
+  );
 });
 
 it('loses no word in a storm, and doubles none', { timeout: 600_000 }, async () => {

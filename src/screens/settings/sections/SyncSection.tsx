@@ -90,6 +90,6 @@ async function offer({ label }: SyncProvider): Promise<void> {
     { label: 'Cancel', kind: 'cancel' },
   ]);
   if (answer === 'Start Fresh There') void syncNow({ startFresh: true });
-  if (answer === 'Sync Now') void syncNow();
+  if (answer === 'Sync Now') void syncNow({ mayAsk: true });
   if (answer === 'Turn Off Sync') void disconnect();
 }
