@@ -237,6 +237,11 @@ const date = where(
   ({ start, end = start }) => end >= start,
 );
 
+/** A damaged lock still locks: the page's owner can open it, and nobody else may. */
+const lock: Readable<boolean> = {
+  read: (value) => (value === undefined ? value : (flag.read(value) ?? true)),
+};
+
 const page = record<Page>({
   id,
   title: text,
@@ -250,7 +255,7 @@ const page = record<Page>({
   date: optional(date),
   titleHintOff: optional(flag),
   emoji: optional(text),
-  locked: optional(flag),
+  locked: optional(lock),
   tags: optional(list(text)),
   folder: optional(text),
   folders: optional(list(text)),

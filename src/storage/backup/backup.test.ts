@@ -116,6 +116,11 @@ describe('reading a backup', () => {
     expect(() => parseBackup(text)).toThrow(new BackupError(message));
   });
 
+  it('keeps a page locked whose lock is damaged', () => {
+    const backup = parseBackup(file({ pages: [{ ...aPage('diary'), locked: 'tru' }] }));
+    expect(backup).toMatchObject({ pages: [{ locked: true }], repaired: 1 });
+  });
+
   it('mends small damage and counts it', () => {
     const list = aChecklist('list', ['a', 'b']);
     const twice = list.items.map((item) => ({ ...item, id: 'same' }));
