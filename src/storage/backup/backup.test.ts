@@ -49,6 +49,13 @@ describe('writing a backup', () => {
     );
   });
 
+  it('has the photos of templates, whose page may be deleted', async () => {
+    const blocks = [{ title: '', segments: [photo] }];
+    const userPresets = [{ id: 'a', name: 'Stretching', blocks }];
+    const text = await write(EMPTY_DATA, { readPhoto, settings: { userPresets } });
+    expect(JSON.parse(text).photos).toEqual({ 'a.jpg': 'AAAA' });
+  });
+
   it('leaves out what there is nothing of', async () => {
     const text = await write(EMPTY_DATA, { readPhoto });
     expect(text).toBe(JSON.stringify(JSON.parse(text), null, 2));

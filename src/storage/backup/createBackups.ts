@@ -219,7 +219,7 @@ export function createBackups(platform: Platform) {
     const backup = parseBackup(text);
     await keepWhatIsHere();
     const photosLost = await restorePhotos(read, backup.photos);
-    const photos = referencedPhotos(backup.blocks, backup.pages);
+    const photos = referencedPhotos(backup);
     for (const other of others) await restorePhotos(other, photos).catch(() => {});
     useUI.getState().tellOfPhotos();
     return bring(() => {

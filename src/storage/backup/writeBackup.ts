@@ -64,7 +64,7 @@ export async function writeBackup(content: BackupContent, writePiece: Write): Pr
 
   const photos = async (read: (file: string) => Promise<string | null>) => {
     let before = `,${line(1)}"photos"${colon}{`;
-    for (const file of referencedPhotos(blocks, pages)) {
+    for (const file of referencedPhotos({ blocks, pages, settings })) {
       const photo = await read(file);
       if (photo === null) continue;
       await write(`${before}${line(2)}"${file}"${colon}"${photo}"`);
@@ -96,11 +96,18 @@ function formatOf(blocks: readonly Block[], pages: readonly Page[]): number {
   return FORMAT_2_KINDS.some((kind) => kinds.has(kind)) ? 2 : 1;
 }
 
-/** The files of all photos in notes and on page covers, each once. */
-export function referencedPhotos(blocks: readonly Block[], pages: readonly Page[]): string[] {
+type WithPhotos = {
+  readonly blocks: readonly Block[];
+  readonly pages: readonly Page[];
+  readonly settings?: unknown;
+};
+
+/** The files of all photos in notes, on page covers, and in templates and repeating notes, each once. */
+export function referencedPhotos({ blocks, pages, settings = {} }: WithPhotos): string[] {
   const inNotes = blocks.flatMap(({ segments }) =>
     segments.flatMap((segment) => (segment.type === 'photo' ? segment.file : [])),
   );
   const onCovers = pages.flatMap(({ coverPhoto }) => coverPhoto?.file ?? []);
-  return [...new Set([...inNotes, ...onCovers])].filter(isPhotoName);
+  const inSettings = JSON.stringify(settings).match(/[\w-]+\.jpg(?=")/g) ?? [];
+  return [...new Set([...inNotes, ...onCovers, ...inSettings])].filter(isPhotoName);
 }
