@@ -58,12 +58,18 @@ export async function startDevice(place: Place) {
         return isAlive ? work(...args) : ended;
       });
 
+    /** While it is full, no notes can be saved. */
+    const disk = { isFull: false };
     const databases = nodeDatabases(folder);
     const originals = new Map<Database, Database>();
     const opening = (open: Databases['open']) => async (name: string) => {
       const connection = await open(name);
       connections.push(connection);
-      const guarded = guardAll(connection);
+      const exec = async (script: string) => {
+        if (disk.isFull) throw new Error('database or disk is full');
+        return connection.exec(script);
+      };
+      const guarded = guardAll({ ...connection, exec });
       originals.set(guarded, connection);
       return guarded;
     };
@@ -115,6 +121,7 @@ export async function startDevice(place: Place) {
     return {
       google,
       clock,
+      disk,
       store: notes,
       notes: notes.getState,
       set: (state: Partial<NotesState>) => notes.setState(state),

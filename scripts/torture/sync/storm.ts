@@ -53,6 +53,7 @@ const EVENTS = {
   'is reset': 1,
   'is copied': 1,
   'is put back': 1,
+  'has no room': 1,
   'resets everything': 0.3,
   'sets its clock': 2,
   'goes into a drawer': 0.5,
@@ -148,17 +149,27 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     seats[index] = await open(index, device.clock.off, device.google.account);
   }
 
-  /** Ends a device after it has synced everything, changes its files, and starts it again. */
-  async function changeFiles(index: number, change: (seat: Seat) => Promise<unknown>) {
+  /**
+   * Ends a device after it has synced everything, changes its files, and starts it again. Without `change`, its disk is
+   * full before it ends, so that only the cloud has what was written last.
+   */
+  async function changeFiles(index: number, change?: (seat: Seat) => Promise<unknown>) {
     const { device, busy } = seats[index] as Seat;
     // The cloud may have lost the only copy of something, or have another account's notes.
     if (busy || isForgetful || !isOurs(device.google.account)) return;
     isFaulty = false;
     device.releaseAll();
-    if (await pass(device)) {
+    if (!change && (await pass(device))) {
       await device.flushSaves();
+      device.disk.isFull = true;
+      for (const deed of ['writes a note', 'rewords a text', 'deletes a note'] as const) {
+        device.run(() => act(personAt(index, chance), deed));
+      }
+    }
+    if (await pass(device)) {
+      if (change) await device.flushSaves();
       await device.kill();
-      await change(seats[index] as Seat);
+      await change?.(seats[index] as Seat);
       const seat = await open(index, device.clock.off, device.google.account);
       seats[index] = seat;
       seat.device.releaseAll();
@@ -167,6 +178,7 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
       const { state, message } = seat.device.status();
       if (state !== 'idle') throw new Error(`With other files: ${state}, ${message}`);
     }
+    device.disk.isFull = false;
     (seats[index] as Seat).device.holdAgain();
     isFaulty = true;
   }
@@ -377,6 +389,8 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
         return changeFiles(by, copyDevice);
       case 'is put back':
         return changeFiles(by, putBack);
+      case 'has no room':
+        return changeFiles(by);
       case 'resets everything':
         return syncProvider && occupy(seat, resetEverywhere(by), true);
       case 'sets its clock':

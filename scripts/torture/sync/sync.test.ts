@@ -350,6 +350,24 @@ it('loses nothing when a phone is copied to a new one, and both go on', async ()
   ).toHaveLength(2);
 });
 
+it('sends what a full phone can’t save, and has it back after the next start', async () => {
+  const phone = await begin('phone');
+  const id = write(phone, 'Milk');
+  await connect(phone);
+  phone.disk.isFull = true;
+  write(phone, 'Honey');
+  phone.notes().deleteBlock(id);
+  await sync(phone);
+  expect(phone.status()).toEqual({ state: 'idle' });
+  write(phone, 'Bread');
+  await sync(phone);
+  await phone.kill();
+  const next = await begin('phone');
+  expect(titles(next)).toEqual(['Milk']);
+  await sync(next);
+  expect(titles(next)).toEqual(['Bread', 'Honey']);
+});
+
 describe('at the next start', () => {
   async function startAgain(account: string | null) {
     const phone = await begin('phone');
