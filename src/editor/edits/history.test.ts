@@ -139,3 +139,23 @@ it('leaves alone what somebody else wrote since', () => {
   undoStep();
   expect(words()).toBe('Buy!');
 });
+
+it('takes back a slip in one note after the user wrote in another', () => {
+  const [text] = own(useNotes.getState().data.blocks, 'note')?.segments ?? [];
+  const notes = [
+    aNote('note', { title: 'Offer', segments: text && [text] }),
+    aNote('other', { title: 'Calls' }),
+  ];
+  useNotes.setState({ data: noteData(notes) });
+  write('');
+  beginEdit('other', '2026-03-02');
+  writeTitle('other', 'Call Ana');
+  beginEdit('note', '2026-03-02');
+  undoStep();
+  expect(words()).toBe('Buy');
+  redoStep();
+  expect(words()).toBe('');
+  beginEdit('other', '2026-03-02');
+  undoStep();
+  expect(own(useNotes.getState().data.blocks, 'other')?.title).toBe('Calls');
+});

@@ -15,8 +15,8 @@ import { noteOf } from './noteOf';
 import { type Content, placeOfChange } from './placeOfChange';
 
 type Step = {
-  readonly from: Content;
-  readonly to: Content;
+  readonly from: Block;
+  readonly to: Block;
   /** Where the caret was before it. */
   readonly caret: FocusRequest | null;
   /** Where the caret was when it was taken back. */
@@ -31,6 +31,7 @@ export type StepKind = 'typed' | 'settled';
 
 /** Typing is taken back in bursts, up to where the user paused. */
 export const PAUSE_MS = 1000;
+/** Of all notes together. */
 const MOST_STEPS = 200;
 /**
  * The most characters that one key adds or removes. More at once is a step of its own, such as a
@@ -38,6 +39,7 @@ const MOST_STEPS = 200;
  */
 export const MOST_TYPED = 2;
 
+// The steps of all notes: a user may write in other notes before they notice a slip in this one.
 let done: readonly Step[] = [];
 let undone: readonly Step[] = [];
 /** Until this time, what is typed joins the last step. */
@@ -45,6 +47,14 @@ let burstEnd: Millis = 0;
 let burstAdds = false;
 
 const openNote = () => noteOf(useUI.getState().editing?.blockId ?? '');
+
+const lastOf = (steps: readonly Step[], note: Block | undefined) =>
+  steps.findLast(({ from }) => from.id === note?.id);
+
+const withoutNote = (steps: readonly Step[], note: Block) =>
+  steps.filter(({ from }) => from.id !== note.id);
+
+const without = (steps: readonly Step[], step: Step) => steps.filter((other) => other !== step);
 
 const isUntouched = (a: Content, b: Content) => a.title === b.title && a.segments === b.segments;
 
@@ -67,7 +77,7 @@ export function recordStep(change: () => void, kind?: StepKind): void {
   const to = openNote();
   if (!from || !to || isUntouched(from, to)) return;
 
-  const last = done.at(-1);
+  const last = lastOf(done, from);
   // When something else changed the note since the last step, such as sync, the older steps are
   // dropped: undoing them would undo that, too.
   const isNext = last !== undefined && isUntouched(last.to, from);
@@ -84,9 +94,9 @@ export function recordStep(change: () => void, kind?: StepKind): void {
   // Deleting right after typing begins a new step, so that the deleted words can come back.
   const isBurst = isTyping && now < burstEnd && !(burstAdds && added < 0);
   const goesOn = isNext && (kind === 'settled' || (isBurst && belongsTogether(last, step)));
-  const before = isNext ? done.slice(goesOn ? -MOST_STEPS : 1 - MOST_STEPS) : [];
-  done = goesOn ? before.with(-1, { ...last, to }) : [...before, step];
-  undone = [];
+  if (goesOn) done = [...without(done, last), { ...last, to }];
+  else done = [...(isNext ? done : withoutNote(done, from)), step].slice(-MOST_STEPS);
+  undone = withoutNote(undone, from);
   burstEnd = isTyping ? now + PAUSE_MS : 0;
   burstAdds = added > 0;
 }
@@ -129,28 +139,30 @@ export function recordLeaving(before: Block, undo: readonly SmartFormatUndo[]): 
   const typed =
     undo.length > 0 ? own(undoSmartFormat(data, undo, Date.now()).blocks, before.id) : formatted;
   if (!formatted || !typed) return;
-  const last = done.at(-1);
+  const last = lastOf(done, before);
   const isNext = last !== undefined && isUntouched(last.to, before);
   if (isUntouched(before, formatted) || (!isNext && isUntouched(typed, formatted))) return;
-  const steps = isNext ? done.with(-1, { ...last, to: typed }) : [];
+  const steps = isNext
+    ? [...without(done, last), { ...last, to: typed }]
+    : withoutNote(done, before);
   const format: Step = { from: typed, to: formatted, caret: null };
   done = isUntouched(typed, formatted) ? steps : [...steps, format];
-  undone = [];
+  undone = withoutNote(undone, before);
   burstEnd = 0;
 }
 
 /** False when there is nothing to take back in the open note. */
 export function undoStep(): boolean {
-  const step = done.at(-1);
+  const step = lastOf(done, openNote());
   if (!step || !replaceContent(step.to, step.from)) return false;
   wentBack(step);
   return !showsNothing(step) || undoStep();
 }
 
 export function redoStep(): void {
-  const step = undone.at(-1);
+  const step = lastOf(undone, openNote());
   if (!step || !replaceContent(step.from, step.to)) return;
-  undone = undone.slice(0, -1);
+  undone = without(undone, step);
   done = [...done, step];
   burstEnd = 0;
   const place = changedIn(step.from, step.to);
@@ -169,8 +181,8 @@ function replaceContent(expected: Content, content: Content): boolean {
 }
 
 function wentBack(step: Step): void {
-  done = done.slice(0, -1);
-  undone = [...undone, { ...step, caretAfter: currentCaret() }];
+  done = without(done, step);
+  undone = [...undone, { ...step, caretAfter: currentCaret() }].slice(-MOST_STEPS);
   burstEnd = 0;
   moveCaret(step.caret ?? changedIn(step.to, step.from));
 }
