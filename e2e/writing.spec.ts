@@ -442,6 +442,26 @@ test('text is pasted without its formatting, however long it is', async ({ open 
   expect((await read.innerText()) === `Start.${lines.join('\n')}| End.`).toBe(true);
 });
 
+test('words that are cut keep their styles where they are pasted', async ({ open }) => {
+  const list = aChecklist('list', ['Eggs']);
+  const page = await open(withNote(text('Ring **Ana** or ~~Ben~~ now'), list));
+  await tapAfter(page, 'now');
+  await page.keyboard.press('Control+a');
+  await page.keyboard.press('Control+x');
+  await expect(noteText(page)).toHaveText('');
+  await page.getByRole('textbox', { name: 'Checklist item 1' }).click();
+  await page.keyboard.press('Home');
+  await page.keyboard.press('Control+v');
+  await expect(item(page, 1)).toHaveText('Ring Ana or Ben nowEggs');
+  await expect(item(page, 1).getByText('Ana')).toHaveCSS('font-family', /SemiBold/);
+  await expect(item(page, 1).getByText('Ben')).toHaveCSS('text-decoration', /line-through/);
+
+  // A title has no styles.
+  await page.getByRole('textbox', { name: 'Note title' }).click();
+  await page.keyboard.press('Control+v');
+  await expect(page.getByRole('textbox', { name: 'Note title' })).toHaveText('Ring Ana or Ben now');
+});
+
 test('each line pasted into a list becomes an item, and one Undo removes them all', async ({
   open,
 }) => {

@@ -110,6 +110,7 @@ export function Field({
       ref={box}
       focusKey={focusKey}
       spans={spans}
+      rich={rich}
       looks={inlineLooks(theme, value)}
       style={[{ color: theme.colors.text }, style, faceFromRight(value, style)]}
       placeholderColor={theme.colors.secondary}

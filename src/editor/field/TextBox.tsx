@@ -26,6 +26,7 @@ export function TextBox({
   ref,
   focusKey: _focusKey,
   spans,
+  rich: _rich,
   looks,
   style,
   placeholderColor,

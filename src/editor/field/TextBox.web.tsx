@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef
 import { flushSync } from 'react-dom';
 import type { KeyboardTypeOptions, TextStyle } from 'react-native';
 import { unstable_createElement } from 'react-native-web';
-import { type InlineStyle, type Span, visibleOf } from '@/model/text/inlineMarks';
+import { type InlineStyle, type Span, visibleOf, visibleText } from '@/model/text/inlineMarks';
 import { dropHalfCharacters } from '@/model/text/wholeCharacters';
 import { commitAfterFrame } from './commitAfterFrame';
 import { readSelection, readText, select } from './domText';
-import { type Paint, showPieces } from './editableText';
+import { type Paint, showPieces, withStyles } from './editableText';
 import { leaveByArrow } from './leaveByArrow';
 import { listenToTyping } from './listenToTyping';
 import { renderNextFields } from './nextFields';
@@ -70,14 +70,20 @@ export function TextBox(props: TextBoxProps) {
     return selection;
   });
 
-  /** Replaces the selection by text. The caret then stands before what followed the selection. */
-  const insert = useEffectEvent((words: string) => {
+  /**
+   * Replaces the selection by text. The caret then stands before what followed the selection. `styled` is the same text
+   * with its styles, and is only used where its markers are read as such.
+   */
+  const insert = useEffectEvent((words: string, styled = words) => {
     const element = root.current;
     const selection = tellSelection();
     if (!element || !selection) return;
     const text = readText(element);
+    const before = text.slice(0, selection.start);
     const after = text.slice(selection.end);
-    props.onEdit(text.slice(0, selection.start) + words + after);
+    const plain = before + words + after;
+    const edited = before + styled + after;
+    props.onEdit(visibleText(edited) === plain ? edited : plain);
     queueMicrotask(() => {
       show();
       const caret = readText(element).length - after.length;
@@ -133,8 +139,9 @@ export function TextBox(props: TextBoxProps) {
 
   const pasted = useEffectEvent((event: ClipboardEvent) => {
     event.preventDefault();
-    const text = event.clipboardData?.getData('text/plain') ?? '';
-    if (text) insert(text.replace(/\r\n?/g, '\n'));
+    const pasted = (type: string) => event.clipboardData?.getData(type) ?? '';
+    const text = pasted('text/plain').replace(/\r\n?/g, '\n');
+    if (text) insert(text, props.rich ? withStyles(text, pasted('text/html')) : text);
   });
 
   const composed = useEffectEvent((isComposing: boolean) => {

@@ -6,7 +6,7 @@ import type { TextSelection } from '@/model/text/inlineEdits';
 /** A point of the document, as its own functions take it. */
 type Point = readonly [container: Node, offset: number];
 
-function* nodesIn(root: Node): Generator<Node> {
+export function* nodesIn(root: Node): Generator<Node> {
   const walker = document.createTreeWalker(root, NodeFilter.SHOW_TEXT | NodeFilter.SHOW_ELEMENT);
   for (let node = walker.nextNode(); node; node = walker.nextNode()) yield node;
 }

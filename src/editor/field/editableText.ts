@@ -3,8 +3,8 @@
 // edits all this as it likes, which keeps input methods, corrections and dictation whole; only what
 // then differs from the wanted pieces is rendered again.
 
-import type { InlineStyle } from '@/model/text/inlineMarks';
-import { readSelection, readText, select } from './domText';
+import { fromSpans, type InlineStyle, type Span } from '@/model/text/inlineMarks';
+import { nodesIn, readSelection, readText, select } from './domText';
 import type { Piece } from './pieces';
 
 export type Paint = (element: HTMLElement, style: InlineStyle) => void;
@@ -65,7 +65,28 @@ function showsLine(block: Node | undefined, line: Line): boolean {
   );
 }
 
-const styleOf = (node: Node | undefined) =>
+/**
+ * A copied text with the markers of its styles, so that words keep them when they are cut and pasted elsewhere.
+ * The browser copies the elements that `makeLine` renders as `html`. In that of other applications there are no styles.
+ */
+export function withStyles(text: string, html: string): string {
+  if (!html.includes('data-style')) return text;
+  const spans: Span[] = [];
+  let end = 0;
+  for (const node of nodesIn(new DOMParser().parseFromString(html, 'text/html').body)) {
+    if (!(node instanceof Text)) continue;
+    const start = text.indexOf(node.data, end);
+    if (start === -1) return text;
+    // Between two lines.
+    spans.push({ text: text.slice(end, start) });
+    end = start + node.length;
+    const style = styleOf(node.parentNode) as InlineStyle | undefined;
+    spans.push({ text: node.data, style });
+  }
+  return fromSpans([...spans, { text: text.slice(end) }].filter((span) => span.text));
+}
+
+const styleOf = (node: Node | null | undefined) =>
   node instanceof HTMLElement ? node.dataset.style : undefined;
 
 function makeLine(line: Line, paint: Paint): HTMLElement {

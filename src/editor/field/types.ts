@@ -40,6 +40,8 @@ export type TextBoxProps = FieldOptions & {
   readonly ref: Ref<TextBoxHandle>;
   readonly focusKey: string;
   readonly spans: readonly Span[];
+  /** Whether the text can have inline styles. */
+  readonly rich: boolean;
   readonly looks: Looks;
   readonly style: StyleProp<TextStyle>;
   readonly placeholderColor: string;
