@@ -308,6 +308,8 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Dentist 5:15 | - 17:15
       Get up 5:30 | - 05:30
       GP 9am 12th | 2027-01-12 09:00
+      Village hall Thurs 14th 7.30 | 2027-01-14 07:30
+      Parents' meeting Sat 10 to 12 noon | 2027-01-09 10:00
       film 20:15 screen 4 | - 20:15
       pick up Liam 2:40 early release | - 14:40
       doctor on 14/01 at 7 in the evening | 2027-01-14 19:00

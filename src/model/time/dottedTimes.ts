@@ -26,7 +26,7 @@ const DOTTED_RE =
 
 const DAY_PART = 'morning|afternoon|evening|lunchtime|night';
 const AFTER_DAY_RE = new RegExp(
-  `(?:\\b(?:${DAY_NAME}|${MONTH_NAME}|${DAY_PART}|at),?\\s|@\\s?)$`,
+  `(?:\\b(?:${DAY_NAME}(?:\\s\\d\\d?(?:st|nd|rd|th))?|${MONTH_NAME}|${DAY_PART}|at),?\\s|@\\s?)$`,
   'i',
 );
 const DAY_FIRST_RE = new RegExp(`^${DAY_NAME}\\b`, 'i');

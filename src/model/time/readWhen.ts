@@ -198,7 +198,7 @@ function timeIn(text: string, { times }: WhenWords, from: ClockTime): ClockTime 
   const next = times[times.indexOf(time) + 1];
   const isRange = next && DASH_RE.test(text.slice(time.end, next.start));
   const written = text.slice(time.start, isRange ? next.end : time.end);
-  const label = time.figures ?? written.replace(RANGE_WORD_RE, '-');
+  const label = time.figures ?? written.replace(RANGE_WORD_RE, '-').replace(/12\s(?=[nm])/i, '');
   const isOpen = time.hours < 10 && !label.startsWith('0');
   const isLate =
     LATE_RE.test(text) ||
