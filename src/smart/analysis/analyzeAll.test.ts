@@ -221,6 +221,11 @@ const PLANS: Cases = [
   ['Mon tacos/Tue pasta/Wed off', 'timeline: Mon · tacos, Tue · pasta, Wed · off'],
   ['Hours/Mon 8/Tue 7.5/Wed 9', 'Hours | timeline: Mon · 8, Tue · 7.5, Wed · 9'],
   ['Mon 5.2 km/Wed 7.0 km/Fri 10 km', 'timeline: Mon · 5.2 km, Wed · 7.0 km, Fri · 10 km'],
+  [
+    'Mon 5 miles/Wed 8 miles/Sat 14 miles',
+    'timeline: Mon · 5 miles, Wed · 8 miles, Sat · 14 miles',
+  ],
+  ['Sat 30 off/Sun 31 early/Mon 1 late', 'timeline: Sat 30 · off, Sun 31 · early, Mon 1 · late'],
   ['Fri 3 May flight/Sat 4 May Rome', 'timeline: Fri 3 May · flight, Sat 4 May · Rome'],
   [
     '00:00 Intro/01:30 Verse/03:45 Chorus',

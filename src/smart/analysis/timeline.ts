@@ -1,4 +1,5 @@
 import { wholly, wordPattern } from '@/model/text/wordPattern';
+import { WEEKDAYS } from '@/model/time/dayWords';
 import { findTimes } from '@/model/time/foundTimes';
 import {
   DAY_RANGE,
@@ -200,7 +201,21 @@ function weekRows(lines: readonly string[]): readonly Label[] | null {
   if (days.size < lines.length) return null;
   const rows = lines.map((line) => splitTimeLabel(line) ?? dayRow(line));
   // Dates need a whole week of them: 'Fri 10 km' beside 'Mon 5.2 km' isn't the tenth.
-  return rows.every((row) => row && /\d/.test(row.label)) ? rows : lines.map(dayRow);
+  const areDates = rows.every((row) => row && /\d/.test(row.label)) && areOfOneMonth(lines);
+  return areDates ? rows : lines.map(dayRow);
+}
+
+/** Whether the numbers go up with the days, as in 'Mon 4', 'Wed 6'. In 'Mon 5 miles', 'Wed 8 miles' they don't. */
+function areOfOneMonth(lines: readonly string[]): boolean {
+  const dates = lines.map((line) => {
+    const [, name = '', date] = /^([a-z]+)\D*(\d+)/i.exec(line) ?? [];
+    return { weekday: WEEKDAYS.get(name.toLowerCase()) ?? 0, date: Number(date) };
+  });
+  return dates.every(({ weekday, date }, index) => {
+    const last = dates[index - 1];
+    const isNextMonth = !last || date < last.date;
+    return isNextMonth || (date - last.date - (weekday - last.weekday)) % 7 === 0;
+  });
 }
 
 function dayRow(line: string): Label {
