@@ -165,6 +165,9 @@ const APPOINTMENTS: Cases = [
     'checklist: remind me to put the bins out tonight at 9, Tap is leaking - ring a good plumber',
   ],
   ['Remind me why we open at 8am?', 'as typed'],
+  ['Dont forget to post it Fri 5pm!!', 'checklist: Dont forget to post it Fri 5pm!!'],
+  ['Don’t forget how late it was at 8pm', 'as typed'],
+  ['Cried all day/Remember to call Jo at 8pm', 'as typed'],
   ['Saw Jo Monday 3pm/Rang her Tuesday 4pm', 'as typed'],
   ['Lunch 1pm/film tonight 8pm', 'timeline: 1:00 PM · Lunch, 8:00 PM · film tonight'],
 ];

@@ -4,6 +4,8 @@ import { CLAUSE_WORD_RE, hasSentenceBreak, PAST_OPENER_RE, words } from './textS
 import { holdsDate, holdsTime } from './whenPhrases';
 
 const REMIND_ME_RE = /^(?:please\s+)?remind me\b/i;
+/** Only a line by itself: below others, it may be the end of a letter or of a diary. */
+const DONT_FORGET_RE = /^(?:please\s+)?(?:remember to|do(?:n['’]?t| not) forget)\b/i;
 /** 'Remind me why we open at 8am?', 'Call was at 3pm' */
 const NO_TASK_RE = /\?$|\s(?:is|are|was|were|broke|closed|rang|came)\b/i;
 
@@ -17,7 +19,9 @@ const NO_TASK_RE = /\?$|\s(?:is|are|was|were|broke|closed|rang|came)\b/i;
  */
 export function appointments(lines: readonly string[]): RowsProposal | null {
   if (lines.some((line) => words(line) > 12 || hasSentenceBreak(line))) return null;
-  const isAsked = lines.some((line) => REMIND_ME_RE.test(line) && isToCome(line));
+  const isAsked = lines
+    .filter(isToCome)
+    .some((line) => REMIND_ME_RE.test(line) || (lines.length === 1 && DONT_FORGET_RE.test(line)));
   return isAsked || isDaysList(lines) ? list('checklist', lines) : null;
 }
 
