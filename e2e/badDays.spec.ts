@@ -98,3 +98,16 @@ test('the application says at the start that the browser can’t store notes', a
   await expect(page.getByTestId('launch')).toHaveCount(0);
   await expect(page.getByTestId('application')).toBeHidden();
 });
+
+test('a connection that stalls keeps nobody from their notes', async ({ open }) => {
+  const page = await open({ settings: { theme: 'terminal' }, now: '2027-03-01T09:00' });
+  // The wording of the theme never arrives.
+  const asked = page.waitForRequest(/plusVoices/);
+  await page.route(/plusVoices/, () => {});
+  await page.reload();
+  await asked;
+  await expect(async () => {
+    await page.clock.runFor(5000);
+    await expect(page.getByTestId('application')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+});

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Appearance } from 'react-native';
+import type { Millis } from '@/model/records';
+import { pause } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
 import { wornTheme } from '@/theme/catalogue/themeById';
 import { loadFont } from '@/theme/fontAssets';
@@ -20,15 +22,19 @@ export function loadBrandFont(): Promise<void> {
   return brandFont;
 }
 
+/** On a connection that has stalled, a request neither succeeds nor fails. The notes are on the device. */
+const LONGEST_MS: Millis = 5000;
+
 /**
  * True once the fonts, the theme's wording and drawings and, for a new user, the introduction are loaded. If one can't
- * be loaded, its default is used. Waits for the notes, because the settings are saved with them.
+ * be loaded in time, its default is used until then. Waits for the notes, because the settings are saved with them.
  */
 export function useWordsReady(hydrated: boolean): boolean {
   const [ready, setReady] = useState(false);
   useEffect(() => {
     if (!hydrated) return;
-    const wanted = [loadUsersFont(), loadWornVoice(), loadWornDrawings(), loadIntroduction()];
+    const looks = Promise.all([loadUsersFont(), loadWornVoice(), loadWornDrawings()]);
+    const wanted = [Promise.race([looks, pause(LONGEST_MS)]), loadIntroduction()];
     void Promise.all(wanted).finally(() => setReady(true));
   }, [hydrated]);
   return ready;
