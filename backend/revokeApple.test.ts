@@ -1,7 +1,7 @@
 import { createPublicKey, generateKeyPairSync, verify } from 'node:crypto';
 import { expect, it, vi } from 'vitest';
 
-it('ends a connection with Apple in the name of the application', async () => {
+it('revokes the user’s sign-in with Apple', async () => {
   const { privateKey } = generateKeyPairSync('ec', { namedCurve: 'P-256' });
   const settings: Record<string, string> = {
     APPLE_CLIENT_ID: 'com.example.notes',

@@ -79,11 +79,11 @@ const theDiary = () => diary;
 /** What only the owner of a note may do. */
 const OWNERS: readonly Attempt[] = [
   [
-    'writes it past its versions',
+    'updates it without save_doc',
     (c) => items(c).update({ title: 'mine' }).eq('id', note).select(),
   ],
   [
-    'takes it over',
+    'makes another its owner',
     (c) =>
       items(c)
         .update({ owner: idOf('eve') })
@@ -93,7 +93,7 @@ const OWNERS: readonly Attempt[] = [
   ['deletes it', (c) => items(c).delete().eq('id', note).select()],
   ['deletes everything', (c) => items(c).delete().in('kind', ['note', 'page']).select()],
   [
-    'invites somebody',
+    'invites a friend',
     (c) => members(c).insert({ item_id: note, email: 'friend@example.com', role: 'edit' }).select(),
   ],
   [
@@ -108,10 +108,10 @@ const OWNERS: readonly Attempt[] = [
     (c) => members(c).update({ role: 'edit' }).eq('item_id', note).select(),
   ],
   [
-    'says that somebody joined',
+    'marks the invite of another as accepted',
     (c) => members(c).update({ status: 'joined' }).eq('email', emailOf('cy')).select(),
   ],
-  ['removes another', (c, other) => members(c).delete().eq('email', other).select()],
+  ['removes another member', (c, other) => members(c).delete().eq('email', other).select()],
   ['saves what isn’t shared with them', save(theDiary)],
   [
     'shares in the name of another',
@@ -120,10 +120,19 @@ const OWNERS: readonly Attempt[] = [
         .insert({ kind: 'note', local_id: 'x', title: '', doc: {}, owner: idOf('anna') })
         .select(),
   ],
-  ['takes another’s name', (c) => profiles(c).upsert({ id: idOf('anna'), email: '', name: 'Me' })],
-  ['names another first', (c) => profiles(c).insert({ id: unproven, email: '', name: 'Me' })],
+  [
+    'overwrites the profile of another',
+    (c) => profiles(c).upsert({ id: idOf('anna'), email: '', name: 'Me' }),
+  ],
+  [
+    'creates the profile of another',
+    (c) => profiles(c).insert({ id: unproven, email: '', name: 'Me' }),
+  ],
   ['renames another', (c) => profiles(c).update({ name: 'Fool' }).eq('id', idOf('anna')).select()],
-  ['lifts another’s block', (c) => c.from('blocks').delete().eq('blocked', idOf('eve')).select()],
+  [
+    'removes the block of another',
+    (c) => c.from('blocks').delete().eq('blocked', idOf('eve')).select(),
+  ],
   [
     'blocks in the name of another',
     (c) =>
@@ -132,18 +141,24 @@ const OWNERS: readonly Attempt[] = [
         .insert({ blocker: idOf('anna'), blocked: idOf('bo') })
         .select(),
   ],
-  ['accepts an invite to nothing', (c) => c.rpc('accept_invite', { p_item: diary, p_name: '' })],
-  ['calls what is for the database alone', (c) => c.rpc('tell', { person: idOf('anna') })],
+  [
+    'accepts an invite that doesn’t exist',
+    (c) => c.rpc('accept_invite', { p_item: diary, p_name: '' }),
+  ],
+  [
+    'calls a function that is for the database alone',
+    (c) => c.rpc('tell', { person: idOf('anna') }),
+  ],
 ];
 
 const ATTEMPTS: Readonly<Record<Name | 'nobody', readonly Attempt[]>> = {
   anna: [
     [
-      'has in one item who joined another',
+      'moves a member to another item',
       (c) => members(c).update({ item_id: diary }).eq('email', emailOf('bo')).select(),
     ],
     [
-      'gives one person the place of another',
+      'changes the e-mail address of a member',
       (c) =>
         members(c)
           .update({ email: emailOf('eve') })
@@ -172,7 +187,7 @@ describe.each(Object.entries(ATTEMPTS))('%s', (name, attempts) => {
   });
 });
 
-it('shows each no more than is theirs', async () => {
+it('shows each user only their own rows and those shared with them', async () => {
   const seenBy = async (name: Name) => {
     const { client } = people[name];
     const lists = [
@@ -198,7 +213,7 @@ it('shows each no more than is theirs', async () => {
   expect((await client.rpc('my_invites')).error?.code).toBe('42501');
 });
 
-it('keeps a document as it came, and gives the one that stands to whoever is late', async () => {
+it('saves a document unchanged, and answers an outdated save with the current version', async () => {
   const doc = { z: 1, a: { y: '“\u{1F600}”\n', b: null } };
   const { client } = people.anna;
   const id = await shareNote(client, 'late');
@@ -214,7 +229,7 @@ it('keeps a document as it came, and gives the one that stands to whoever is lat
   expect((await write(2)).data).toBe(null);
 });
 
-it('shares with 20 people at most, who can be invited again', async () => {
+it('limits an item to 20 members, who can be invited again', async () => {
   const { client } = people.anna;
   const item_id = await shareNote(client, 'party');
   const invite = (from: number, to: number) => {
@@ -232,7 +247,7 @@ it('shares with 20 people at most, who can be invited again', async () => {
   await items(client).delete().eq('id', item_id);
 });
 
-it('has room for what people share, and not for everything', async () => {
+it('limits how much each user can store', async () => {
   const { client } = people.eve;
   const id = await shareNote(client, 'large');
   const write = (text: string, p_base: number) =>
@@ -248,7 +263,7 @@ it('has room for what people share, and not for everything', async () => {
   await items(client).delete().in('id', [id, other]);
 });
 
-it('gives an invite only to who has proven that the address is theirs', async () => {
+it('shows an invite only to a user with a confirmed e-mail address', async () => {
   const { query, as } = backend.database;
   const { client } = people.anna;
   await members(client).insert({ item_id: note, email: UNPROVEN, role: 'edit' }).throwOnError();
@@ -259,7 +274,7 @@ it('gives an invite only to who has proven that the address is theirs', async ()
   await members(client).delete().eq('email', UNPROVEN);
 });
 
-it('ends a password that was set before its address was proven', async () => {
+it('removes a password that was set before the e-mail address was confirmed', async () => {
   const { query } = backend.database;
   const passwordOf = async (email: string) =>
     (
@@ -288,7 +303,7 @@ it('ends a password that was set before its address was proven', async () => {
   expect(await passwordOf('review@example.com')).toBe('of the store');
 });
 
-it('lets nobody say that somebody else deleted a note', async () => {
+it('refuses a document which says that another user deleted a note', async () => {
   const { client } = people.anna;
   const docOf = (removedBy: object) => ({ kind: 'page', removedBy });
   const row = (removedBy: object) => ({ kind: 'page', local_id: 'p', doc: docOf(removedBy) });
@@ -344,7 +359,7 @@ it.each(topics)('lets %s join %s: %s', async (name, topic, may) => {
   expect(isIn).toBe(may);
 });
 
-it('moves photos to another channel when somebody is removed', async () => {
+it('moves photos to another channel when a member is removed', async () => {
   const { client } = people.anna;
   const id = await shareNote(client, 'photos');
   for (const name of ['bo', 'dee'] as const) {
@@ -371,7 +386,7 @@ it('moves photos to another channel when somebody is removed', async () => {
   await items(client).delete().eq('id', id).throwOnError();
 });
 
-it('tells of a change only whom it concerns, and nobody can pretend one', async () => {
+it('notifies only members of a change, and accepts no forged notification', async () => {
   const heard = new Map<Name, string[]>(NAMES.map((name) => [name, []]));
   for (const name of NAMES) {
     await join(people[name], `user:${idOf(name)}`, ({ payload }) => {
@@ -426,7 +441,7 @@ it('tells of a change only whom it concerns, and nobody can pretend one', async 
   expect(await whoHears(note, items(anna).delete().eq('id', note))).toBe('anna dee cy');
 });
 
-it('forgets an account with all that it shared, and nothing else', async () => {
+it('deletes an account with everything that it shared, and nothing else', async () => {
   const { client } = people.dee;
   await shareNote(client, 'dee');
   expect((await client.rpc('delete_my_account')).error).toBe(null);

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import project from '../package.json' with { type: 'json' };
 import { ROOT } from './lib/paths.ts';
 
-test('every package and font that goes to people has its terms told', () => {
+test('the licences of all packages and fonts are listed', () => {
   const told = readFileSync(join(ROOT, 'public', 'licences.txt'), 'utf8');
   const fonts = readdirSync(join(ROOT, 'assets', 'fonts', 'licences'));
   const names = [

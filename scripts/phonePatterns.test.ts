@@ -20,7 +20,7 @@ function compiler(): string {
 
 // A build doesn't check regular expressions that are put together at run time. If the phone's engine doesn't support
 // one, the application crashes at its start.
-it('every pattern that is put together is one that a phone knows', async () => {
+it('the phone’s JavaScript engine supports every regular expression that is built at run time', async () => {
   const made = new Set<string>();
   class RecordedRegExp extends RegExp {
     constructor(pattern: string | RegExp, flags?: string) {

@@ -6,7 +6,9 @@ import { fillDisk } from './torture/fullDisk';
 import { killWriters } from './torture/kills';
 
 // Each of these throws an error if a note is lost. `npm run torture` runs them for longer.
-it('loses no note, whatever fails and whenever it ends', { timeout: 600_000 }, async () => {
+it('loses no note when a file operation fails or the process is killed', {
+  timeout: 600_000,
+}, async () => {
   const kills = killWriters(120);
   await fillDisk();
   await damageNotes(100);

@@ -43,14 +43,14 @@ it.each([
   ['numbers', '[1,2,3,4,5]'],
   ['no topic', '["1","1",null,"phx_join",{}]'],
   ['no bytes', Buffer.from([])],
-  ['lengths of what isn’t there', Buffer.from([3, 255, 255, 255, 255, 0, 0])],
-  ['more than it takes', 'x'.repeat(6_000_000)],
-])('goes on after a message with %s', async (_, message) => {
+  ['lengths beyond its end', Buffer.from([3, 255, 255, 255, 255, 0, 0])],
+  ['more than the maximum size', 'x'.repeat(6_000_000)],
+])('keeps running after a WebSocket message with %s', async (_, message) => {
   expect(await say([message])).toBe(true);
   expect(await post('/auth/v1/otp', { email: 'a@example.com' })).toBe(200);
 });
 
-it('answers no page but the application', async () => {
+it('refuses requests from other web pages', async () => {
   const otp = { email: 'b@example.com' };
   expect(await post('/auth/v1/otp', otp, { Origin: address })).toBe(200);
   for (const origin of ['https://evil.example', 'http://127.0.0.1:1', 'null']) {
@@ -59,7 +59,7 @@ it('answers no page but the application', async () => {
   }
 });
 
-it('gives no new tries with a new code', async () => {
+it('a new sign-in code doesn’t reset the number of attempts', async () => {
   const email = 'c@example.com';
   const verify = (token: string) => post('/auth/v1/verify', { email, token });
   for (let tries = 0; tries < 5; tries += 1) {

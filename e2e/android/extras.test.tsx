@@ -11,7 +11,7 @@ afterEach(() => jest.useRealTimers());
 it.each([
   ...CARDS.map((id) => [id, CardWidget] as const),
   ...GAMES.map((id) => [id, GameWidget] as const),
-])('%s is drawn on a phone and answers to a finger', async (id, Widget) => {
+])('%s is rendered, and its buttons work', async (id, Widget) => {
   useNotes.getState().updateSettings({ crazyStyle: true });
   await renderRouter({
     index: () => (

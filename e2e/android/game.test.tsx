@@ -31,7 +31,7 @@ const draw = (view: React.ReactNode) =>
   );
 
 it.each(PLACES.map((place) => [place.name, place] as const))(
-  '%s is drawn on a phone and answers to a finger',
+  '%s is rendered, and its buttons work',
   async (name, place) => {
     useNotes.getState().updateSettings({ crazyStyle: true, wiggleton: game });
     await draw(

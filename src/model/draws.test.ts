@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { parkMiller } from './draws';
 
-it('scatters the same points everywhere', () => {
+it('returns the same numbers on every device', () => {
   const draw = parkMiller(17);
   const points = Array.from({ length: 70 }, () => ({ x: draw(), y: draw(), s: draw(), t: draw() }));
   expect(points[0]?.y).toBeCloseTo(0.2361, 4);

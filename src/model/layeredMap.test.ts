@@ -25,7 +25,7 @@ const edits = fc.array(fc.tuple(keys, fc.nat(9)), { maxLength: 120 });
 describe.each([250, 2000])('changing entries among %i', (count) => {
   const map = notes(count);
 
-  it('gives what a copy would, and leaves earlier maps as they were', async () => {
+  it('equals a copied object, and leaves earlier maps unchanged', async () => {
     const hasSize = recordsWhere((record: Note) => record.size > 4);
     await fc.assert(
       fc.property(edits, (changes) => {
@@ -70,7 +70,7 @@ describe.each([250, 2000])('changing entries among %i', (count) => {
 describe('a large map with changes', () => {
   const map = withChanges(notes(2000), { n5: note('n5', 1) });
 
-  it('has no entries but its own', () => {
+  it('only has its own entries', () => {
     expect('n5' in map).toBe(true);
     expect('gone' in map).toBe(false);
     expect(Object.hasOwn(map, 'valueOf')).toBe(false);

@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 
 describe('newId', () => {
-  it('counts from one, keeps its shape with small numbers and wraps', async () => {
+  it('counts from one, has the same length for small numbers, and starts over', async () => {
     vi.resetModules(); // The count begins with the application, and other tests have ids made too.
     const { newId } = await import('./newId');
     const now = Date.UTC(2026, 0, 1);

@@ -51,7 +51,7 @@ it('shares, joins, leaves and comes back, and each keeps a copy', async () => {
   expect(bo.toasts).toEqual(['A note is no longer shared. Your copy stays.']);
 });
 
-it('keeps away whoever was blocked', async () => {
+it('shows no invites from a blocked user', async () => {
   const { anna, bo } = await shareList('ann@example.com', 'bob@example.com');
   await bo.acceptInvite(await firstInvite(bo));
   await bo.blockSharer(LIST);
@@ -61,7 +61,7 @@ it('keeps away whoever was blocked', async () => {
   expect(bo.share().invites).toEqual([]);
 });
 
-it('takes all of an account off the server, and nothing off the phone', async () => {
+it('deletes an account on the server, and keeps its notes on the phone', async () => {
   const { anna, bo } = await shareList('a@example.com', 'b@example.com');
   await bo.acceptInvite(await firstInvite(bo));
   await anna.shareWith(LAKE, ['b@example.com'], 'edit');
@@ -114,7 +114,7 @@ it('ends what others shared with one account when the user signs in with another
   expect(Object.keys(bo.notes().data.blocks)).toEqual(['list']);
 });
 
-it('signs in with a code or a link, and remembers what somebody is called', async () => {
+it('signs in with a code or a link, and restores the user’s name', async () => {
   const first = await openDevice('zoe@example.com');
   first.line.trouble = 'gone';
   await first.setShareName('Zoe');

@@ -16,7 +16,7 @@ const milk = [aChecklist('list', ['Milk'])];
 const date = { showOnToday: false, liveActivity: false, remind: false };
 const at = (text: string) => new Date(text).getTime();
 
-it('knows the ends of months and years', () => {
+it('finds the first and the last day of months and years', () => {
   expect(monthRange(2024, 1)).toEqual({
     from: '2024-02-01',
     to: '2024-02-29',
@@ -32,7 +32,7 @@ it('offers in January the month and the year that are just over', () => {
   expect(labels).toEqual(['January 2027', 'December 2026', '2027', '2026']);
 });
 
-it('holds the days on which something is written', () => {
+it('contains the days with content', () => {
   const data = noteData(
     [
       aNote('last', { dayKey: '2026-03-31', segments: milk }),
@@ -52,7 +52,7 @@ it('holds the days on which something is written', () => {
   ]);
 });
 
-it('holds the pages of those days, and no locked one', () => {
+it('contains the pages of those days, and no locked one', () => {
   const edited = (id: string, updatedAt: string, fields = {}) =>
     aPage(id, { updatedAt: at(updatedAt), ...fields });
   const pages = [
@@ -66,7 +66,7 @@ it('holds the pages of those days, and no locked one', () => {
   expect(bookPages(noteData([], pages), march).map(({ id }) => id)).toEqual(['pinned', 'late']);
 });
 
-it('counts its sheets on from those printed before', () => {
+it('continues the page numbers of the documents before it', () => {
   const pieces = [...bookPieces(openNotes(noteData([])), march, false)];
   expect(bookHtml(march, pieces, { footer: true })).not.toContain('counter-reset');
   expect(bookHtml(march, pieces, { footer: true }, 12)).toContain('counter-reset: page 12');

@@ -45,14 +45,14 @@ it.each([
     ],
     '06:30',
   ],
-] as const)('calls the crew at %s', (_, rows, time) => {
+] as const)('takes the crew call from %s', (_, rows, time) => {
   const sheet = sheetOf({ Day: [timeline(...rows)] });
   expect(sheet).toContain(`<div class="t">${time}</div>`);
   expect(sheet).toContain(`<tr class="call"><td class="k">${time}</td>`);
   expect(sheet).not.toContain('<h2>Notes</h2>');
 });
 
-it('has each part of the page in its place, and once', () => {
+it('prints each part of the page once, in its place', () => {
   const sheet = sheetOf({
     Day: [timeline(['7:00', 'Call'])],
     Place: [{ ...yard, latitude: 53.5, longitude: 10 }],

@@ -32,7 +32,7 @@ const photosOn = (day: string, ...files: readonly string[]) =>
     segments: files.map((file) => ({ id: file, type: 'photo', file, width: 1, height: 1 })),
   });
 
-it('makes a book of no more photos at a time than a document can hold', async () => {
+it('splits a book with many photos into several documents', async () => {
   const days = [
     photosOn('01', 'a.jpg'),
     photosOn('02', 'b.jpg'),
@@ -62,7 +62,7 @@ it('makes a book of no more photos at a time than a document can hold', async ()
   expect([first, second].map((each) => each.includes('<footer>'))).toEqual([false, true]);
 });
 
-it('prints in another font when its own can’t be read, and tries again', async () => {
+it('prints in a fallback font when its own can’t be read, and tries again next time', async () => {
   vi.resetModules();
   const print = await import('./printOut');
   const makeBook = () => print.shareBookPdf(monthRange(2026, 2), false, false, () => {});

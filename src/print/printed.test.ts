@@ -60,7 +60,7 @@ it.each<[string, Segment, string]>([
     '<table class="grid"><thead><tr><th>A</th><th></th></tr></thead><tbody><tr><td>b</td><td>c</td></tr></tbody></table>',
   ],
   [
-    'no address that runs something',
+    'no link for an address that runs a script',
     { id: 'a', type: 'link', url: 'javascript:alert(1)' },
     '<p class="link">javascript:alert(1)</p>',
   ],
@@ -100,7 +100,7 @@ it.each<[string, Segment, string]>([
     '<table class="amounts"><tr><td>Bus</td><td class="n">45 kr</td></tr><tr><td>Taxi</td><td class="n">2 x &lt;30&gt;</td></tr><tr class="total"><td>Total</td><td class="n">45\u00a0kr</td></tr></table><p class="muted">Not in the total: Taxi 2 x &lt;30&gt;</p>',
   ],
   [
-    'numbers where the words begin',
+    'a numbered list from right to left',
     { id: 'a', type: 'numbered', items: [row('1', { text: 'שלום' })] },
     '<ol dir="rtl"><li>שלום</li></ol>',
   ],
@@ -154,7 +154,7 @@ it.each([
   ['a recipe that goes over by a few lines', 44, true],
   ['a short one', 20, false],
   ['what needs two sheets anyway', 80, false],
-])('sets %s in type that fits one sheet', (_, lines, isSmaller) => {
+])('chooses the font size of %s', (_, lines, isSmaller) => {
   const steps = Array.from({ length: lines }, () => 'Stir').join('\n');
   const note = aNote('stew', {
     pageId: 'stew',
@@ -164,7 +164,7 @@ it.each([
   expect(html.includes('font-size: 10pt')).toBe(isSmaller);
 });
 
-it('sets a table in the size at which amounts, numbers and addresses stay whole', () => {
+it('chooses the font size of a table so that amounts, numbers and addresses don’t wrap', () => {
   const tableOf = (...rows: readonly (readonly string[])[]) =>
     segmentHtml({
       id: 'a',
@@ -183,7 +183,7 @@ it('sets a table in the size at which amounts, numbers and addresses stay whole'
   expect(tableOf([...crew, ...crew, ...crew])).toMatch(/^<table class="grid tight"/);
 });
 
-it('keeps names in one line beside long texts, and lets a text of half a sheet go on', () => {
+it('keeps names on one line next to long texts, and lets very long rows break across pages', () => {
   const tableOf = (long: string) =>
     segmentHtml({
       id: 'a',
@@ -194,7 +194,7 @@ it('keeps names in one line beside long texts, and lets a text of half a sheet g
   expect(tableOf('Brings a salad '.repeat(90))).toContain('<tr class="tall">');
 });
 
-it('lets a note with two photos side by side stay whole, and breaks one with three rows of them', () => {
+it('keeps a note with two photos on one page, and splits one with three rows of them', () => {
   const photo = { type: 'photo', file: 'ab.jpg', width: 4, height: 3 } as const;
   const sectionOf = (photos: number, width = 4) =>
     blockHtml(
@@ -207,7 +207,7 @@ it('lets a note with two photos side by side stay whole, and breaks one with thr
   expect(sectionOf(2, 9)).toMatch(/^<section class="long"><figure class="photo wide">/);
 });
 
-it('sets many short items in two columns', () => {
+it('prints many short items in two columns', () => {
   const items = Array.from({ length: 10 }, (_, index) => `${index} eggs`);
   expect(segmentHtml(aChecklist('list', items))).toMatch(/^<ul class="check two">/);
   expect(segmentHtml(aChecklist('list', [...items, 'Words'.repeat(9)]))).toMatch(

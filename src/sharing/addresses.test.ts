@@ -11,7 +11,7 @@ it.each([
   expect(validEmail(text)).toBe(isValid);
 });
 
-it('knows special addresses however they are typed', () => {
+it('recognises special addresses in any spelling', () => {
   expect(isReviewEmail(' Review@Example.org', 'review@example.org ')).toBe(true);
   expect(isReviewEmail('', ' ')).toBe(false);
   expect(hiddenAppleEmail('x7@PrivateRelay.appleid.com ')).toBe(true);

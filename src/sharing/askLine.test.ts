@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { askLine } from './askLine';
 
-it('names those who asked, as long as they are few', () => {
+it('names up to two members who asked', () => {
   const people = ['Anna', 'Bo', 'Cy'];
   expect([0, 1, 2, 3].map((count) => askLine(people.slice(0, count)))).toEqual([
     '',

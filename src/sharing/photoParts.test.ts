@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { assemble, CHUNK, chunk, MAX_PARTS, validPart } from './photoParts';
 
-it('puts a photo together in any order, and not before it is whole', () => {
+it('assembles a photo from parts in any order, once all have arrived', () => {
   const parts = chunk('abcdefg', 3);
   expect(parts).toEqual(['abc', 'def', 'g']);
   expect(chunk('')).toEqual(['']);
@@ -22,6 +22,6 @@ it.each([
   [{ data: 'x'.repeat(CHUNK + 1) }, false],
   [{ file: '../a.jpg' }, false],
   [{ file: 'a.png' }, false],
-])('takes a part with %j only when somebody can have sent it: %s', (change, isValid) => {
+])('accepts a part with %j: %s', (change, isValid) => {
   expect(validPart({ ...part, ...change })).toBe(isValid);
 });

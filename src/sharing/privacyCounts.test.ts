@@ -13,7 +13,7 @@ const shared: ShareInfo = {
 };
 const photo = { id: 'p', type: 'photo', file: 'a.jpg', width: 4, height: 3 } as const;
 
-it('counts each note and page once, where its user sees it', () => {
+it('counts each visible note and page once', () => {
   const data = noteData(
     [
       aNote('milk', { title: 'Milk', shared }),

@@ -49,7 +49,7 @@ describe('a shared note', () => {
   const start = noteData([aNote('n', list('Milk', 'Eggs'))]);
   const theirs = docOf(withNote('n', list('Milk', 'Figs'))(start), NOTE);
 
-  it('has what everybody changed, and is sent again only then', () => {
+  it('merges the changes of all members, and is only sent again if the user has changed it', () => {
     const clean = receiveDoc(shared(start, NOTE), theirs, mark(), 9);
     expect(textsOf(clean)).toEqual(['Milk', 'Figs']);
     expect(clean.settings.shareBases).toEqual({});
@@ -59,14 +59,14 @@ describe('a shared note', () => {
     expect(both.settings.shareBases).toHaveProperty('s');
   });
 
-  it('loses nobody’s words where nobody knows what was in common', () => {
+  it('keeps all versions of a text when the common version is unknown', () => {
     const ours = change(shared(start, NOTE), withNote('n', list('Oats', 'Eggs')));
     const unknown = { ...ours, settings: DEFAULT_SETTINGS };
     const texts = textsOf(receiveDoc(unknown, theirs, mark(), 9));
     expect(texts?.toSorted()).toEqual(['Eggs', 'Figs', 'Milk', 'Oats']);
   });
 
-  it('takes what was sent for known, though the answer was lost and others went on', () => {
+  it('treats a sent document as known even if the response was lost', () => {
     const ours = change(shared(start, NOTE), withNote('n', list('Oats', 'Eggs')));
     const before = ours.settings.shareBases.s as ShareDoc;
     const sent = withRemoved(docOf(ours.data, NOTE), before, {}, 'me');
@@ -79,7 +79,7 @@ describe('a shared note', () => {
     expect(textsOf(receiveDoc(later, next, mark({ version: 3 }), 9))).toEqual(['Rye', 'Figs']);
   });
 
-  it('keeps what was written in it when it comes once more, on a page or in another share', () => {
+  it('keeps local changes when it arrives again, on a page or in another share', () => {
     const ours = change(shared(start, NOTE), withNote('n', list('Oats', 'Eggs')));
     const page = noteData([aNote('n', { pageId: 'p', ...list('Milk', 'Figs') })], [aPage('p')]);
     const onPage = receiveDoc(ours, docOf(page, PAGE), mark({ id: 'other' }), 9);
@@ -95,7 +95,7 @@ describe('a shared note', () => {
     expect(textsOf(next)).toEqual(expect.arrayContaining(['Oats', 'Rye']));
   });
 
-  it('comes to a page of others, though the user has a note with its id on a day', () => {
+  it('is added to a shared page even if the user has a note with its id on a day', () => {
     const page = noteData([aNote('n', { pageId: 'p', ...list('Milk', 'Figs') })], [aPage('p')]);
     const empty = noteData([aNote('n', list('Oats'))], [aPage('p')]);
     const own = receiveDoc(shared(empty, PAGE), docOf(page, PAGE), mark(), 9);
@@ -110,7 +110,7 @@ describe('a shared note', () => {
     expect(Object.values(met.data.days).flat()).toEqual([]);
   });
 
-  it('stands on no day while others share it, and on its own once that has ended', () => {
+  it('is on no day while others share it, and on its own day afterwards', () => {
     const { data } = receiveDoc(
       { data: noteData([]), settings: DEFAULT_SETTINGS },
       theirs,
@@ -124,7 +124,7 @@ describe('a shared note', () => {
     expect(ended.days).toEqual({ '2026-03-02': ['n'] });
   });
 
-  it('meets the copy that a backup brought, or that stayed when it was no longer shared', () => {
+  it('is merged with the copy from a backup or an earlier share', () => {
     const restored = { data: start, settings: DEFAULT_SETTINGS };
     // The user's own version isn't sent to the others.
     for (const mine of [false, true]) {
@@ -151,7 +151,7 @@ describe('a shared page', () => {
   );
   const page = docOf(start, PAGE) as Extract<ShareDoc, { kind: 'page' }>;
 
-  it('loses its date and looks when somebody takes them off, and keeps what is up to each', () => {
+  it('loses its date and colour when a member removes them, and keeps personal settings', () => {
     const { titlePlaceholder: _, ...note } = page.blocks[0] as (typeof page.blocks)[0];
     const plain = aPage('p', { title: 'Trip' });
     const { data } = receiveDoc(
@@ -166,7 +166,7 @@ describe('a shared page', () => {
     expect(data.blocks.a).not.toHaveProperty('titlePlaceholder');
   });
 
-  it('leaves with the user what others take off it, unless the user did so elsewhere', () => {
+  it('keeps notes that other members remove from it, unless the user removed them on another device', () => {
     const without = { ...page, blocks: page.blocks.slice(0, 1), removedBy: { b: 'me', c: 'you' } };
     const { data, settings } = receiveDoc(shared(start, PAGE), without, mark(), 9);
     expect(data.pages.p?.blockIds).toEqual(['a']);
@@ -175,7 +175,7 @@ describe('a shared page', () => {
     expect(settings.syncTombstones).toEqual({ b: 9 });
   });
 
-  it('gets back what others put back, and sets aside what the user made of it meanwhile', () => {
+  it('gets notes back that others restore, and keeps the user’s own version separately', () => {
     const fewer = { ...page, blocks: page.blocks.filter(({ id }) => id !== 'b') };
     const left = receiveDoc(shared(start, PAGE), fewer, mark(), 9);
     const back = receiveDoc(left, page, mark({ version: 3 }), 9);
@@ -187,7 +187,7 @@ describe('a shared page', () => {
     expect([both.b?.title, both['b-own']?.title]).toEqual(['b', 'Mine']);
   });
 
-  it('keeps behind its lock what others take off it, and comes back locked', () => {
+  it('keeps removed notes on a locked page, and returns locked', () => {
     const lock = ({ pages, ...data }: NoteData): NoteData => ({
       ...data,
       pages: { p: { ...(pages.p as Page), locked: true } },
@@ -213,7 +213,7 @@ describe('a shared page', () => {
     ]);
   });
 
-  it('loses what was deleted before, also where nobody knows what was in common', () => {
+  it('drops deleted notes, also when the common version is unknown', () => {
     const without = { ...page, blocks: page.blocks.slice(0, 2), removed: { c: HOUR } };
     const here = change(shared(start, PAGE), withNote('a', { title: 'A' }));
     const settings = { ...DEFAULT_SETTINGS, syncTombstones: { b: HOUR } };
@@ -238,7 +238,7 @@ describe('a shared page', () => {
     expect(data.blocks.b).toMatchObject({ title: 'More', saved: true, standalone: true });
   });
 
-  it('gets back what one deleted and another wrote on in', () => {
+  it('gets a note back that one member deleted and another edited', () => {
     const remove = (data: NoteData): NoteData => {
       const { b: _, ...blocks } = data.blocks;
       const pages = { p: { ...(data.pages.p as Page), blockIds: ['a', 'c'] } };
@@ -251,7 +251,7 @@ describe('a shared page', () => {
   });
 });
 
-it('takes from a document only what is shared, and refuses what it can’t use', () => {
+it('reads only the shared fields of a document, and rejects invalid ones', () => {
   const block = { ...aNote('n', { pinned: true, title: 'Milk' }), shared: mark() };
   const doc = { format: 1, kind: 'note', block };
   const read = (value: unknown) => readShareDoc(value, { kind: 'note', localId: 'n' });
@@ -268,7 +268,7 @@ it('takes from a document only what is shared, and refuses what it can’t use',
   }
 });
 
-it('counts once what arrives both with a page and with a note on it that is shared by itself', () => {
+it('counts a tally once that arrives with its page and with its separately shared note', () => {
   const counted = (count: number) => ({
     segments: [{ id: 'c', type: 'tally', items: [{ id: 'lap', text: 'Laps', count }] }] as const,
   });

@@ -10,6 +10,6 @@ it.each<[Partial<ShareInfo>, string]>([
   [{ with: [] }, 'SHARED'],
   [{ mine: false, from: 'jo.smith@example.org' }, 'FROM JO'],
   [{ mine: false, from: '  ' }, 'FROM A FRIEND'],
-])('says of %j who it is shared with', (fields, label) => {
+])('labels %j with its members', (fields, label) => {
   expect(shareLabel({ ...info, ...fields })).toBe(label);
 });

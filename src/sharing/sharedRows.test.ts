@@ -34,7 +34,7 @@ it.each([
   [{}, 'Nothing shared yet'],
   [{ signedIn: false, byMe: 2 }, 'Sign in to share with people'],
   [{ configured: false }, 'Coming soon'],
-])('says how things stand with %j: %s', (change, words) => {
+])('summarises %j as %s', (change, words) => {
   const none = { configured: true, signedIn: true, invites: 0, withMe: 0, byMe: 0 };
   expect(sharingSummary({ ...none, ...change })).toBe(words);
 });

@@ -97,7 +97,7 @@ const step = fc.record({
   at: fc.nat(7),
 });
 
-it('loses and repeats nothing of what three people do with one note', async () => {
+it('keeps every change once while three people edit one note at random', async () => {
   const check = fc.property(fc.array(step, { maxLength: 25 }), (steps) => {
     const info = { id: 's', mine: false, role: 'edit', with: [], version: 1 } as const;
     const data = setShareInfo(START, NOTE, { ...info, sent: docHash(docFor(START, NOTE)) });

@@ -23,7 +23,7 @@ const list = (...texts: string[]) => aNote('note', { segments: [aChecklist('l', 
 const groceries = (...texts: string[]) => ({ ...list(...texts), title: 'Groceries' });
 
 describe('a shopping list', () => {
-  it('is sorted as a supermarket is walked through', () => {
+  it('is sorted in the order of a supermarket’s aisles', () => {
     const { items } = aChecklist('l', ['Bread', 'Batteries?', '', 'Milk', 'Ana', 'Apples']);
     expect(sortByAisle(items).map(({ text }) => text)).toEqual([
       'Apples',
@@ -43,17 +43,17 @@ describe('a shopping list', () => {
     ['by its title, with two known things', groceries('Milk', 'x', 'Apples', 'y', 'z', 'w'), true],
     ['without a title, most things known', list('Milk', 'Apples', 'x', 'Eggs', 'y'), true],
     ['without a title, half of them known', list('Milk', 'Apples', 'x', 'y'), false],
-  ])('%s is told', (_, note, isOffered) => {
+  ])('is recognised as unsorted or not: %s', (_, note, isOffered) => {
     expect(unsortedShopping(note) !== null).toBe(isOffered);
   });
 
-  it('is told only where it is the one list of its note', () => {
+  it('is only recognised if it is the only list of its note', () => {
     const note = groceries('Bread', 'Milk', 'Apples', 'Eggs');
     const segments = [...note.segments, aChecklist('m', ['Nails'])];
     expect(unsortedShopping({ ...note, segments })).toBeNull();
   });
 
-  it('gets its old order back with what was ticked, added and removed since', () => {
+  it('gets its old order back on Undo, with later ticks and items', () => {
     const { items: before } = aChecklist('l', ['Bread', 'Milk', 'Apples', 'Soap']);
     const [apples, bread, , soap] = sortByAisle(before);
     const added = { id: 'new', text: 'Pears', done: false };

@@ -51,7 +51,7 @@ it('counts the days from the day of the note', () => {
   expect(offerOf('Call Ana tomorrow at 3pm', yesterday)?.start).toEqual(new Date(2026, 2, 2, 15));
 });
 
-it('counts the days in a text on a page from the day it was written, however long people write there', () => {
+it('counts the days in a text on a page from the day it was written, even if the page is edited later', () => {
   const page = { pageId: 'trip', dayKey: '2026-03-01', updatedAt: NOW.getTime() };
   expect(offerOf('Dentist tomorrow at 3pm', page)?.start).toEqual(new Date(2026, 2, 2, 15));
   const segments = [{ ...text('Dentist tomorrow at 3pm'), writtenOn: '2026-03-02' }];

@@ -16,7 +16,7 @@ const TEXTS = [
   PROSE.repeat(2_100),
 ];
 
-it('closes a note at once, whatever was pasted into it', () => {
+it('formats hostile texts in less than a second', () => {
   // The time of this thread alone: the machine may be busy with other tests.
   const start = process.threadCpuUsage();
   for (const text of TEXTS) {

@@ -98,7 +98,7 @@ function noteOf(text: string): Block {
 }
 
 describe('any typed text', () => {
-  it('keeps every word, number and emoji when it becomes something', async () => {
+  it('keeps every word, number and emoji when Smart Format changes it', async () => {
     await fc.assert(
       fc.property(TEXT, (typed) => {
         const left = tokens(typed);
@@ -128,7 +128,7 @@ describe('any typed text', () => {
     );
   });
 
-  it('comes back exactly with one Undo, title and all', async () => {
+  it('is restored exactly by one Undo, with its title', async () => {
     await fc.assert(
       fc.property(TEXT, fc.boolean(), (typed, page) => {
         const note = { ...noteOf(typed), ...(page && { pageId: 'page' }) };
@@ -146,7 +146,7 @@ describe('any typed text', () => {
     );
   });
 
-  it('reads the same in bold, is bolded once, and is then understood as before', async () => {
+  it('has the same words in bold, and is formatted only once', async () => {
     await fc.assert(
       fc.property(TEXT, (typed) => {
         const bold = emphasize(typed)?.text ?? typed;

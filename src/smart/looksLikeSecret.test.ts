@@ -13,7 +13,7 @@ it.each([
   'the cvv is 123',
   'security code-12345678',
   'router\nxK9#mmPq2',
-])('takes %j for a secret', (text) => {
+])('recognises %j as a secret', (text) => {
   expect(looksLikeSecret(text)).toBe(true);
 });
 
@@ -34,6 +34,6 @@ it.each([
   'Www.Example.com/Room-12',
   'Ana.Lopez12@example.com',
   'https://Example.com/Room-12 xK9#mmPq2',
-])('takes %j for no secret', (text) => {
+])('doesn’t recognise %j as a secret', (text) => {
   expect(looksLikeSecret(text)).toBe(false);
 });

@@ -55,7 +55,7 @@ describe('applySmartFormat', () => {
     expect(textsIn(data)).toEqual(['I need to get', 'screws\nnails']);
   });
 
-  it('places typed times: a plan runs forward, a log lies in the past', () => {
+  it('reads the times of a timeline as future, and those of a log as past', () => {
     const labels = (typed: string, fields?: Partial<Block>) => {
       const segment = noteIn(leave(typed, OPTIONS, fields).data).segments.at(-1);
       if (segment?.type === 'timeline') return segment.items.map((row) => row.label);
@@ -74,7 +74,7 @@ describe('applySmartFormat', () => {
     expect(labels('9:30 · coffee\n1:15 · lunch')).toEqual(['09:30', '13:15']);
   });
 
-  it('leaves out kinds that are switched off, whole', () => {
+  it('ignores kinds that are switched off', () => {
     const typed = 'Friday:\n9am gym\n11am dentist';
     expect(leave(typed).data.blocks.note?.segments[0]?.type).toBe('timeline');
     const { data } = leave(typed, {
@@ -152,7 +152,7 @@ describe('undoSmartFormat', () => {
     expect(textsIn(back)).toEqual([typed]);
   });
 
-  it('puts no second segment of one name beside what another device brought back', () => {
+  it('gives a restored segment a new id if another device has restored it, too', () => {
     const { before, data, undo } = leave(typed);
     const written = noteIn(before).segments;
     const both = updateSegments(data, 'note', (made) => [...written, ...made], Date.now());
@@ -164,7 +164,7 @@ describe('undoSmartFormat', () => {
     expect(segments[0]?.id).not.toBe(segments[1]?.id);
   });
 
-  it('leaves alone what no longer stands together, and a title chosen since', () => {
+  it('doesn’t undo segments that were separated, or a title that was changed since', () => {
     const { data, undo } = leave('Packing\nClothes:\n- shirts\n- socks\nTech:\n- charger\n- phone');
     const renamed = { ...noteIn(data), title: 'Rome', segments: noteIn(data).segments.slice(1) };
     const changed = { ...data, blocks: { note: renamed } };

@@ -33,7 +33,7 @@ it.each<[string, SmartFormatUndo[]]>([
   ['Smart Format applied', []],
 ])('says “%s”', (message, undo) => expect(smartFormatMessage(undo)).toBe(message));
 
-it('tells a silent pass from one that made something', () => {
+it('distinguishes bold text from new segments', () => {
   const bolded = [record([makeTextSegment('Tea')], { bolded: ['3pm'] })];
   const made = [record([original, list], { bolded: ['3pm'] })];
   const titled = [record([original], { title })];
@@ -43,7 +43,7 @@ it('tells a silent pass from one that made something', () => {
   expect(typedText([...made, ...titled])).toBe('Tea at 3pm\nTea at 3pm');
 });
 
-it('shows what was typed for the first ten changes, and for each new kind', () => {
+it('shows the typed text for the first ten changes, and for each new kind', () => {
   const seen = { kinds: ['bullets'], always: false };
   expect(typedCard({ ...seen, count: 9 }, ['bullets'])).toEqual({
     show: true,

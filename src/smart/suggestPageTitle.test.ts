@@ -19,7 +19,7 @@ it.each<[string, Partial<Block>[], string | null]>([
     [{ title: 'My Note', segments: [heading('Day one')] }],
     'Day one',
   ],
-  ['a title of one’s own that looks like it', [{ title: 'my note' }], 'My note'],
+  ['a typed title that looks like the default', [{ title: 'my note' }], 'My note'],
   [
     'the next title when the first is long',
     [{ title: 'One two three four five' }, { title: 'Rome' }],
@@ -36,7 +36,7 @@ it.each<[string, Partial<Block>[], string | null]>([
     'Packing list',
   ],
   ['a name too long to be one', [{ title: 'x'.repeat(41) }], null],
-])('takes %s', (_, notes, title) => {
+])('suggests %s', (_, notes, title) => {
   expect(suggest(notes)).toBe(title);
 });
 

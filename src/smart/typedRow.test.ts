@@ -82,7 +82,7 @@ it.each<[ColumnRow]>([
   expect(settleTypedRow(row)).toBe(row);
 });
 
-it('takes a typed time for the one that a log wrote by itself', () => {
+it('replaces the automatic time of a log entry with a typed one', () => {
   const row = { id, time: '14:07', text: '13:30 fed' };
   expect(settleTypedRow(row, true)).toEqual({ id, time: '13:30', text: 'fed' });
   expect(settleTypedRow({ ...row, text: 'fed' }, true)).toMatchObject({ time: '14:07' });

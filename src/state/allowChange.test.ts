@@ -44,13 +44,16 @@ const refused: Readonly<Record<string, (notes: Notes) => unknown>> = {
   'a note of one’s own': (notes) => notes.moveNoteToPage('mine', { pageId: 'page' }),
 };
 
-it.each(Object.entries(refused))('keeps %s out of what is shared to read', (_, change) => {
-  change(useNotes.getState());
-  expect(useNotes.getState().data).toBe(data);
-  expect(useUI.getState().toast?.message).toBe('Shared with you to read');
-});
+it.each(Object.entries(refused))(
+  'refuses %s in a note that the user may only read',
+  (_, change) => {
+    change(useNotes.getState());
+    expect(useNotes.getState().data).toBe(data);
+    expect(useUI.getState().toast?.message).toBe('Shared with you to read');
+  },
+);
 
-it('leaves to each reader how they keep it, and takes in what its owner changed', () => {
+it('lets readers pin, save and tag shared notes, and applies the owner’s changes', () => {
   const { updatePage, togglePinned, toggleSaved, deleteBlock, changeNotes } = useNotes.getState();
   updatePage('page', { pinned: true, tags: ['trip'] });
   togglePinned('note');

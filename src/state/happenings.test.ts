@@ -27,7 +27,7 @@ const stop = () => {
 };
 afterEach(stop);
 
-it('tells of each item ticked, and once of the list that this finishes', () => {
+it('emits an event for each ticked item, and one for the finished list', () => {
   const { tickItems } = useNotes.getState();
   tickItems([tick('l1')]);
   expect(heard).toEqual(['ticked']);
@@ -42,7 +42,7 @@ it('tells of each item ticked, and once of the list that this finishes', () => {
   expect(heard).toHaveLength(4);
 });
 
-it('tells of nothing that nobody ticked', () => {
+it('emits no event unless the user has ticked an item', () => {
   const { tickItems, changeNotes, setSegment } = useNotes.getState();
   tickItems([tick('l0', false), tick('gone'), tick('r0', true, 'read')]);
   expect(useNotes.getState().data.blocks.read).toBe(data.blocks.read);

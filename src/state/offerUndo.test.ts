@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { offerUndo } from './offerUndo';
 import { useUI } from './useUI';
 
-it('takes back one deletion after the other, the last one first', () => {
+it('undoes several deletions, the last one first', () => {
   const back: string[] = [];
   const remove = (note: string) => offerUndo(note, () => back.push(note), { kind: 'delete' });
   offerUndo('moved', () => back.push('moved'));

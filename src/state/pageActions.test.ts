@@ -31,7 +31,7 @@ beforeEach(() => {
   });
 });
 
-it('stamps a page only when the patch says something new', () => {
+it('updates the time of a page only if the patch changes it', () => {
   const before = page('p');
   notes().updatePage('p', { pinned: true, title: 'Trip' });
   expect(page('p')).toBe(before);
@@ -54,7 +54,7 @@ it('makes a page of imported notes', () => {
   ]);
 });
 
-it('plans the days of a date in the first timeline alone', () => {
+it('adds the days of a date to the first timeline only', () => {
   const switches = { showOnToday: true, liveActivity: false, remind: false };
   const date: PageDate = { start: DAY, end: '2026-03-04', ...switches };
   const rowCounts = () =>
@@ -72,7 +72,7 @@ it('plans the days of a date in the first timeline alone', () => {
   expect(page('p')).not.toHaveProperty('date');
 });
 
-it('ticks again what a reset unticked, except in notes deleted since', () => {
+it('Undo restores the ticks after a reset, except in notes deleted since', () => {
   const before = block('list')?.segments;
   const ticked = notes().resetChecklists('p');
   expect(ticked.map((item) => item.itemId)).toEqual(['x0', 'x2']);
@@ -93,7 +93,7 @@ it('tombstones what deleting a page and undoing a move remove', () => {
   expect(Object.keys(notes().data.blocks)).toEqual(['day']);
 });
 
-it('brings a moved note back for good when its new page was deleted meanwhile', () => {
+it('Undo returns a moved note to its day even if its new page was deleted', () => {
   const before = block('day');
   const snapshot = notes().moveNoteToPage('day', { pageId: 'p' });
   if (!snapshot) throw new Error('The note did not move');

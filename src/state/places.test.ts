@@ -63,7 +63,7 @@ const ownPlaces = ({ blocks }: NoteData): string[] =>
     .map(({ id, pageId, dayKey }) => `${id} on ${pageId ?? dayKey}`)
     .sort();
 
-it('keeps every note in one place, whatever is done and undone', async () => {
+it('keeps every note in exactly one place during random actions and undos', async () => {
   await fc.assert(
     fc.property(steps, (taken) => {
       const data = noteData([aNote('a'), aNote('b', { pageId: 'p' })], [aPage('p')]);

@@ -30,7 +30,7 @@ function changesDuring(act: () => void): number {
 
 beforeEach(() => start());
 
-it('tells nobody of an action that changes nothing', () => {
+it('doesn’t notify subscribers of an action that changes nothing', () => {
   start([aNote('a', { title: 'A' }), aNote('on page', { pageId: 'p' })]);
   const changes = changesDuring(() => {
     notes().setTitle('a', 'A');
@@ -55,7 +55,7 @@ it('refuses changes in place', () => {
 });
 
 describe('deleting and undoing', () => {
-  it('brings a note back younger than its tombstone', () => {
+  it('restores a note with a later time than its tombstone', () => {
     start([aNote('a'), aNote('b')]);
     const snapshot = notes().deleteBlock('a');
     expect(notes().data.days[DAY]).toEqual(['b']);
@@ -77,7 +77,7 @@ describe('deleting and undoing', () => {
     expect(block('saved')?.saved).toBe(true);
   });
 
-  it('starts anew as the same installation', () => {
+  it('keeps the installation’s own settings after a reset', () => {
     const kept = { installedAt: 5, syncDevice: 'me', lastBackupAt: 7 };
     start([aNote('a')], { ...kept, theme: 'x', syncTombstones: { z: 1 } });
     notes().clearNotes();
@@ -105,7 +105,7 @@ describe('finishEditing', () => {
     },
   );
 
-  it('keeps a shared list that somebody has emptied', () => {
+  it('keeps a shared list that another member has emptied', () => {
     start([{ ...aNote('list'), shared: { mine: false, role: 'edit' } as ShareInfo }]);
     notes().finishEditing('list', []);
     expect(notes().data.blocks).toHaveProperty('list');
@@ -140,7 +140,7 @@ describe('the time of a change', () => {
   // The time of a change from a device whose clock is ahead.
   const AHEAD = Date.now() + 5 * 60_000;
 
-  it('is later than that of the version it changes, whatever the clock says', () => {
+  it('is later than that of the previous version, even with a wrong clock', () => {
     start([aNote('a', { updatedAt: AHEAD, segments: [aChecklist('list', ['Milk'])] })]);
     const times = [
       () => notes().setTitle('a', 'Shopping'),

@@ -18,14 +18,14 @@ describe('toasts', () => {
   // The letters are the kinds of toasts, with p for those `inPassing`, and u for those `unasked`. `seen` has the toast on the screen after
   // all were shown, and then after each dismissal.
   it.each([
-    ['a playful line shows at once when nothing is up', ['f1'], ['f1', '']],
-    ['a playful line waits, and survives a replacement', ['i1', 'f1', 'i2'], ['i2', 'f1', '']],
+    ['a playful toast shows at once when there is no other', ['f1'], ['f1', '']],
+    ['a playful toast waits, and survives a replacement', ['i1', 'f1', 'i2'], ['i2', 'f1', '']],
     ['a deletion is cut short only by a deletion', ['d1', 'i1', 'd2'], ['d2', 'i1', '']],
     ['a deletion replaces anything else', ['s1', 'd1'], ['d1', '']],
-    ['what is said in passing never waits', ['f1', 'p1', 'f2'], ['f1', 'f2', '']],
-    ['anything takes the place of what is said in passing', ['p1', 'p2', 'f1'], ['f1', '']],
-    ['what nobody asked for waits', ['s1', 'u1'], ['s1', 'u1', '']],
-    ['what waits comes in order', ['d1', 's1', 'f1', 'i1'], ['d1', 's1', 'f1', 'i1', '']],
+    ['a toast in passing never waits', ['f1', 'p1', 'f2'], ['f1', 'f2', '']],
+    ['any toast replaces one in passing', ['p1', 'p2', 'f1'], ['f1', '']],
+    ['an unasked toast waits', ['s1', 'u1'], ['s1', 'u1', '']],
+    ['waiting toasts come in order', ['d1', 's1', 'f1', 'i1'], ['d1', 's1', 'f1', 'i1', '']],
   ])('%s', (_, shown, seen) => {
     shown.forEach(show);
     const [last, ...rest] = seen;
@@ -36,7 +36,7 @@ describe('toasts', () => {
     }
   });
 
-  it('keeps a playful line that waited until no sheet and no question is open', () => {
+  it('keeps a waiting playful toast until no sheet and no dialog is open', () => {
     for (const name of ['d1', 'f1', 'i1']) show(name);
     const closeSheet = ui().cover();
     const closeDialog = ui().cover();

@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
 
-it('no two files of a folder differ only in capitals, since most laptops show just one of them', () => {
+it('no two files of a folder differ only in case, because most laptops can’t keep both', () => {
   const names = readdirSync('src', { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile())
     .map(({ parentPath, name }) => join(parentPath, name.replace(/\..*$/, '')));

@@ -36,7 +36,7 @@ describe('the theme of a start', () => {
       { theme: 'winter', before: 'paper' },
     ],
     [
-      'is a plus theme when nobody knows what was worn before a holiday',
+      'is a plus theme when the theme before a holiday is unknown',
       '2026-11-10',
       { current: 'halloween', before: 'christmas', rand: () => 0.999 },
       { theme: 'space', before: null },
@@ -72,7 +72,7 @@ describe('the theme of a start', () => {
       { theme: 'ruby', before: null },
     ],
     [
-      'is replaced by a shuffle when nobody knows it',
+      'is replaced by a shuffle if it doesn’t exist',
       '2026-03-01',
       { mode: 'free', current: 'gone' },
       { theme: 'ruvo', before: null },

@@ -14,7 +14,7 @@ describe('light or dark', () => {
     ['follows the phone', {}, night, true],
     ['or the user', { appearance: 'light' }, night, false],
     ['but not in a theme that is always dark', { appearance: 'light', theme: 'agent' }, day, true],
-    ['unless the senses need calm', { theme: 'agent', lowSensory: true }, day, false],
+    ['unless low-sensory mode is on', { theme: 'agent', lowSensory: true }, day, false],
   ])('%s', (_, settings, phone, dark) => {
     expect(wear(settings, phone).dark).toBe(dark);
   });

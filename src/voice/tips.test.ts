@@ -42,7 +42,7 @@ describe('tips', () => {
     expect(todayTip({ ...formatted, tipsSeen: ['blocks', 'swipe', 'smart'] }, 1, false)).toBeNull();
   });
 
-  it('disturb neither writing nor an empty day', () => {
+  it('don’t appear while the user writes, or on an empty day', () => {
     expect(todayTip(seen('blocks'), 1, true)).toBeNull();
     expect(todayTip(seen('blocks'), 0, false)).toBeNull();
   });

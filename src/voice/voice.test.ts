@@ -35,7 +35,7 @@ describe('choices that stay', () => {
   });
 });
 
-it('leaves the same gaps in every theme’s lines', () => {
+it('has the same placeholders in every theme’s lines', () => {
   const gaps = (id: string) =>
     Object.values(voiceFor(id, true).lines).map((line) => line.match(/\{\w+\}/g)?.toSorted());
   for (const { id } of THEMES) expect(gaps(id), id).toEqual(gaps('ruvo'));

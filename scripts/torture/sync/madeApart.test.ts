@@ -237,7 +237,7 @@ const CASES: readonly Case[] = [
   ],
 ];
 
-it.each(CASES)('has on both devices, once: %s', async (_what, happens, seen) => {
+it.each(CASES)('syncs to both devices without duplicates: %s', async (_what, happens, seen) => {
   onTestFinished(takeWorldTime(Math.random));
   const [phone, tablet] = [await home.begin('phone'), await home.begin('tablet')];
   phone.set({ data: START });
@@ -248,7 +248,7 @@ it.each(CASES)('has on both devices, once: %s', async (_what, happens, seen) => 
   expect([seenOn(last), seenOn(tablet)]).toEqual([seen, seen]);
 });
 
-it('has everything once when two phones begin with one backup, and one writes on', async () => {
+it('has no duplicates when two devices restore the same backup, and one is edited before it syncs', async () => {
   const [phone, tablet] = [await home.begin('phone'), await home.begin('tablet')];
   for (const device of [phone, tablet]) await restoreOn(device, await BACKUP);
   await connect(phone);

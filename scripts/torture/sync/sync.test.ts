@@ -27,7 +27,7 @@ async function requestsOf(device: Device): Promise<string> {
   return home.cloud.requests.join(' ');
 }
 
-it('brings notes from device to device, and asks for no more than what changed', async () => {
+it('syncs notes between devices, and only requests what changed', async () => {
   const [phone, tablet] = [await begin('phone'), await begin('tablet')];
   const id = write(phone, 'Milk');
   await connect(phone);
@@ -59,7 +59,7 @@ it('brings notes from device to device, and asks for no more than what changed',
   expect(await requestsOf(await begin('phone'))).toBe('LIST');
 });
 
-it('forgets on every device which items were let go, once they are done', async () => {
+it('forgets on all devices that an item was dismissed, once it is done', async () => {
   const [phone, tablet] = [await begin('phone'), await begin('tablet')];
   const list = { ...makeBlock('checklist', addDays(todayKey(), -1)), title: 'List' };
   const item = { id: 'milk', text: 'Milk', done: false };
@@ -75,7 +75,7 @@ it('forgets on every device which items were let go, once they are done', async 
   expect(handled()).toEqual([[], []]);
 });
 
-it('leaves the notes alone while somebody writes, and reads nothing twice for that', async () => {
+it('applies changes from other devices once the user has stopped writing, without a second download', async () => {
   const [phone, tablet] = [await begin('phone'), await begin('tablet')];
   write(phone, 'Milk');
   await connect(phone);
@@ -91,7 +91,7 @@ it('leaves the notes alone while somebody writes, and reads nothing twice for th
   expect(titles(phone)).toEqual(['Honey', 'Milk']);
 });
 
-it('asks before it fills a cloud that was forgotten, even while a pass runs', async () => {
+it('asks before it uploads everything again to an emptied Google Drive, even while a sync runs', async () => {
   const phone = await begin('phone');
   write(phone, 'Milk');
   await connect(phone);
@@ -177,7 +177,7 @@ it('loses neither of two versions written while one device was disconnected', as
 it.each([
   ['', false],
   [' though its note was changed since', true],
-])('lets the later of two titles count, not one that arrives last%s', async (_, isChanged) => {
+])('keeps the later of two titles, not the one that arrives last%s', async (_, isChanged) => {
   onTestFinished(takeWorldTime(Math.random));
   const [phone, tablet] = [await begin('phone'), await begin('tablet')];
   const id = write(phone, 'Plan');
@@ -249,7 +249,7 @@ describe('two versions of a note from one backup', () => {
   });
 });
 
-it('forgets no deletion because the clock of another device is years ahead', async () => {
+it('keeps a deletion when the clock of another device is years ahead', async () => {
   onTestFinished(takeWorldTime(Math.random));
   const [phone, tablet] = [await begin('phone'), await begin('tablet')];
   const id = write(tablet, 'Milk');
@@ -267,10 +267,10 @@ it('forgets no deletion because the clock of another device is years ahead', asy
 
 it.each([
   ['syncs at once', [], false],
-  ['is written on first', ['Honey'], false],
-  ['is written on without a network first', ['Honey'], true],
+  ['is edited first', ['Honey'], false],
+  ['is edited offline first', ['Honey'], true],
 ])(
-  'loses nothing when a phone is put back to an earlier state and %s',
+  'loses nothing when a phone is restored to an earlier state and %s',
   async (_, written, isOffline) => {
     const [old, tablet] = [await begin('phone'), await begin('tablet')];
     const gone = write(old, 'Gone');
@@ -305,7 +305,7 @@ it.each([
   },
 );
 
-it('goes on with all devices when one is put back to before it had changed anything', async () => {
+it('keeps syncing when a device is restored to its state before its first change', async () => {
   const [phone, old] = [await begin('phone'), await begin('tablet')];
   const list = write(phone, 'List');
   await connect(phone);
@@ -325,7 +325,7 @@ it('goes on with all devices when one is put back to before it had changed anyth
   expect([titles(phone), titles(again)]).toEqual([['Longer list'], ['Longer list']]);
 });
 
-it('loses nothing when a phone is copied to a new one, and both go on', async () => {
+it('loses nothing when a phone is cloned to a new one, and both stay in use', async () => {
   const first = await begin('phone');
   write(first, 'Milk');
   await connect(first);
@@ -381,7 +381,7 @@ describe('at the next start', () => {
     return next;
   }
 
-  it('tries to sign in again until that goes', async () => {
+  it('tries to sign in again until it succeeds', async () => {
     const phone = await startAgain(null);
     expect(phone.status().message).toBe('Sign in again to keep syncing.');
     phone.google.account = 'eve@example.com';
@@ -394,7 +394,7 @@ describe('at the next start', () => {
   });
 
   it.each([null, 'eve@example.com'])(
-    'lets the user sign in who wants to sync, while %s is',
+    'asks the user to sign in when they tap Sync, with %s signed in',
     async (account) => {
       const phone = await startAgain(account);
       expect(phone.status().state).toBe('error');
@@ -404,6 +404,8 @@ describe('at the next start', () => {
   );
 });
 
-it('loses no word in a storm, and doubles none', { timeout: 600_000 }, async () => {
+it('keeps every word once during random edits on several devices', {
+  timeout: 600_000,
+}, async () => {
   for (let seed = 1; seed <= 30; seed += 1) await storm(seed, 250);
 });

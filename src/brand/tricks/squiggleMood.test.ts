@@ -15,7 +15,7 @@ it.each([
   expect(squiggleMood(new Date(moment))).toEqual(mood);
 });
 
-it('celebrates its birthday whatever else the day is', () => {
+it('celebrates its birthday even on a holiday', () => {
   expect(squiggleMood(new Date('2027-10-31T12:00'), '10-31')).toEqual({ decoration: 'partyHat' });
 });
 

@@ -8,7 +8,7 @@ import { cardMarks } from './cardMarks';
 const shared = { mine: true, with: ['Ana'] } as never;
 const schedule = { days: [1], rule: { every: 'week' } } as unknown as Schedule;
 
-it.each(THEMES)('tints a card of $id so that its words can still be read', (theme) => {
+it.each(THEMES)('keeps the text of tinted cards readable in $id', (theme) => {
   for (const dark of [false, true]) {
     const own = dark ? theme.dark : theme.light;
     const looks = [

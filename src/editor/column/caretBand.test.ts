@@ -4,8 +4,8 @@ import { caretBand, type Edges, scrollForCaret, scrollForField } from './caretBa
 const phone = { windowHeight: 800, insets: { top: 24, bottom: 20 }, toast: 0 };
 const band = caretBand({ ...phone, keyboard: 300, accessory: 60 });
 
-describe('the band a caret is kept in', () => {
-  it('ends above the keyboard and its bar, or else above the system’s own space', () => {
+describe('the area in which the caret is kept', () => {
+  it('ends above the toolbar and the keyboard, or above the system’s navigation bar', () => {
     expect(band).toEqual({ top: 100, bottom: 424 });
     expect(caretBand({ ...phone, keyboard: 0, accessory: 0 })).toEqual({ top: 100, bottom: 764 });
   });
@@ -15,7 +15,7 @@ describe('the band a caret is kept in', () => {
     expect(caretBand(covered).bottom).toBe(366);
   });
 
-  it('begins near the top of a phone on its side, whose headers make room', () => {
+  it('begins near the top in landscape, where the header is hidden', () => {
     const lying = { ...phone, windowHeight: 360, keyboard: 190, accessory: 60 };
     expect(caretBand(lying)).toEqual({ top: 40, bottom: 94 });
   });

@@ -13,7 +13,7 @@ describe('a dragged row', () => {
     expect(targetOf(HEIGHTS, from, translation)).toBe(target);
   });
 
-  it('travels over the rows it passes', () => {
+  it('moves by the height of the rows it passes', () => {
     expect(distanceTo(HEIGHTS, 0, 1)).toBe(60);
     expect(distanceTo(HEIGHTS, 2, 0)).toBe(-100);
   });
@@ -32,7 +32,7 @@ describe('a dragged row', () => {
     expect(rows.join('')).toBe(landed);
   });
 
-  it('is made room for by just these rows', () => {
+  it('only shifts the rows that it passes', () => {
     const shifts = (from: number, to: number) => [0, 1, 2, 3].map((i) => shiftOf(i, from, to, 40));
     expect(shifts(0, 2)).toEqual([0, -40, -40, 0]);
     expect(shifts(3, 2)).toEqual([0, 0, 40, 0]);

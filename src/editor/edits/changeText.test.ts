@@ -15,6 +15,6 @@ it.each([
   ['Plan\n---', true, ['text Plan', 'divider', 'text ']],
   ['Plan\n# ', false, undefined],
   ['Buy - ', false, undefined],
-])('%j on a page: %s', (text, onPage, expected) => {
+])('converts the last line of %j, on a page: %s', (text, onPage, expected) => {
   expect(parts(text, onPage)).toEqual(expected);
 });

@@ -41,7 +41,7 @@ describe('an edit', () => {
     });
   });
 
-  it('offers back what a note said before it was emptied, and no note that was only begun', () => {
+  it('offers to restore a note that the user emptied, but not a new one that stayed empty', () => {
     const list = aChecklist('list', ['Milk']);
     open([aNote('a', { title: 'Shop', segments: [list] }), aNote('b', { title: 'Last' })]);
     beginEdit('a', DAY);
@@ -59,7 +59,7 @@ describe('an edit', () => {
     expect(useUI.getState().toast).toBeNull();
   });
 
-  it('keeps what was edited when the same note is opened again', () => {
+  it('remembers which segments were edited when the same note is opened again', () => {
     open([aNote('a', { segments: [aChecklist('list', ['Milk'])] })]);
     beginEdit('a', DAY);
     changeItem('a', 'list', 'list0', 'Bread');
@@ -67,7 +67,7 @@ describe('an edit', () => {
     expect([...useUI.getState().editedSegIds]).toEqual(['list']);
   });
 
-  it('tells what became of the words, and undoes it', () => {
+  it('says what Smart Format changed, and undoes it', () => {
     open([]);
     startBlockOn(DAY, 'text');
     const [note] = Object.values(useNotes.getState().data.blocks);
@@ -82,7 +82,7 @@ describe('an edit', () => {
   });
 });
 
-it('a deleted note comes back where it was', () => {
+it('Undo restores a deleted note to its place', () => {
   open([aNote('a'), aNote('b'), aNote('c')]);
   beginEdit('b', DAY);
   deleteBlockWithUndo('b');

@@ -42,7 +42,7 @@ function type(keys: string): void {
   }
 }
 
-it('takes typing back in bursts, and a cut text by itself', () => {
+it('undoes typing in bursts, and cutting a text by itself', () => {
   type(' milk');
   vi.advanceTimersByTime(2000);
   type(' and');
@@ -56,7 +56,7 @@ it('takes typing back in bursts, and a cut text by itself', () => {
   expect(words()).toBe('');
 });
 
-it('gives back words that were deleted as soon as they were typed, in a title too', () => {
+it('undoes deleting a word right after it was typed, also in a title', () => {
   type(' milk');
   useUI.getState().setFocused('title:note');
   for (const title of ['S', 'So', 'S', '']) writeTitle('note', title);
@@ -67,7 +67,7 @@ it('gives back words that were deleted as soon as they were typed, in a title to
   expect([title(), words()]).toEqual(['', 'Buy milk']);
 });
 
-it('puts the caret where it was', () => {
+it('Undo moves the caret back to its place', () => {
   useUI.getState().setSelection({ start: 3, end: 3 });
   type('!');
   undoStep();
@@ -78,7 +78,7 @@ it('puts the caret where it was', () => {
   });
 });
 
-it('takes back one line at a time, and what was typed over a selection with it', () => {
+it('undoes one line at a time, and typing over a selection in one step', () => {
   type(' milk\nbread');
   write('Eggs');
   type(' now');
@@ -94,7 +94,7 @@ it('takes back one line at a time, and what was typed over a selection with it',
   expect(words()).toBe('Buy milk\nbread');
 });
 
-it('goes back to the text that a block was picked for', () => {
+it('Undo returns the focus to the text from which a segment was added', () => {
   const { setFocused, setPicker } = useUI.getState();
   setPicker({ height: 300, returnKey: 'seg:t' });
   useUI.setState({ focusedKey: null });
@@ -105,7 +105,7 @@ it('goes back to the text that a block was picked for', () => {
   expect(useUI.getState().pendingFocus).toMatchObject({ key: 'seg:t' });
 });
 
-it('counts the "Undo" of a toast as its own', () => {
+it('the Undo button of a toast is a step of the history', () => {
   type('\nmilk\nbread');
   selectedLinesToChecklist('note', 't', 0, 14);
   expect(words()).toBe('checklist');
@@ -115,7 +115,7 @@ it('counts the "Undo" of a toast as its own', () => {
   expect(words()).toBe('Buy\nmilk');
 });
 
-it('takes back what leaving the note made of it, for whoever comes back', () => {
+it('undoes Smart Format when the user opens the note again', () => {
   useNotes.getState().updateSettings({ smartFormat: true });
   type('\nmilk\nbread\neggs');
   useUI.getState().markEdited('t');
@@ -128,7 +128,7 @@ it('takes back what leaving the note made of it, for whoever comes back', () => 
   expect(words()).toBe('Buy\nmilk\nbread');
 });
 
-it('leaves alone what somebody else wrote since', () => {
+it('doesn’t undo a change if another person has changed the note since', () => {
   type('!');
   useNotes
     .getState()

@@ -12,7 +12,7 @@ vi.mock('@/platform/authentication', () => ({}));
 vi.mock('@/platform/keyboard', () => ({ dismissKeyboard: () => {} }));
 vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} }));
 
-it('gives a photo the caret, unless somebody wrote on while it was made smaller', () => {
+it('moves the caret to a new photo, unless the user typed while it was scaled down', () => {
   const segments = [{ id: 't', type: 'text', text: 'The' }] as const;
   const data = noteData([aNote('walk', { segments })]);
   useNotes.setState({ ...START_STATE, data, hydrated: true });

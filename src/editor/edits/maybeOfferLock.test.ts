@@ -50,7 +50,7 @@ async function answer(label: string): Promise<void> {
 
 const pageOf = (noteId: string) => notes().data.pages[notes().data.blocks[noteId]?.pageId ?? ''];
 
-it('puts secrets behind a lock, and leaves none of their words on the day', async () => {
+it('moves a note with a password to a locked page, and leaves none of its words on the day', async () => {
   offerUndo('Made it a list', () => {}, { typed: { blockId: 'wifi', text: password.text } });
   maybeOfferLock('wifi');
   await answer('Move to a locked page');
@@ -68,7 +68,7 @@ it('puts secrets behind a lock, and leaves none of their words on the day', asyn
   expect(pageOf('bank')?.blockIds).toEqual(['wifi', 'bank']);
 });
 
-it('asks nobody who writes the next note', async () => {
+it('asks once the user has stopped writing the next note', async () => {
   maybeOfferLock('wifi');
   useUI.getState().startEditing({ blockId: 'milk', dayKey: DAY });
   await vi.runAllTimersAsync();
@@ -89,7 +89,7 @@ it('asks once about a note', async () => {
   expect(pageOf('wifi')).toBeUndefined();
 });
 
-it('moves nothing on a phone that can lock nothing', async () => {
+it('moves nothing on a phone without a screen lock', async () => {
   phone.hasLock = false;
   maybeOfferLock('wifi');
   await answer('Move to a locked page');
@@ -100,7 +100,7 @@ it('moves nothing on a phone that can lock nothing', async () => {
   expect(pageOf('wifi')).toBeUndefined();
 });
 
-it('takes a note back from behind a lock only for the owner', async () => {
+it('Undo takes a note back from a locked page only after the owner has unlocked it', async () => {
   const undo = async () => {
     useUI.getState().toast?.onAction?.();
     await vi.runAllTimersAsync();

@@ -20,7 +20,7 @@ it.each([
   ],
   ['that are one line', 'list2', 4, 'Eggs, six\n', ['✓ Milk now', '', 'Eggs, six'], 9],
 ])(
-  'lines %s become items, and the caret stays behind them',
+  'pasted lines %s become items, with the caret after them',
   (_, itemId, caret, text, expected, end) => {
     const outcome = pasteLines(note, 'list', itemId, text, caret);
     const [list] = outcome?.segments ?? [];
@@ -30,7 +30,7 @@ it.each([
   },
 );
 
-it('each thing that is pasted into a sum or a timeline finds its column', () => {
+it('lines pasted into a sum or a timeline are split into its columns', () => {
   const cells = frozen([
     { id: 'sum', type: 'sum', items: [{ id: 'cake', text: '', amount: '' }] },
     { id: 'plan', type: 'timeline', items: [{ id: 'show', text: '', label: '' }] },

@@ -27,7 +27,7 @@ function open(...segments: readonly Segment[]) {
 const ids = () => noteOf('walk')?.segments.map(({ id }) => id);
 const undo = () => useUI.getState().toast?.onAction?.();
 
-it('brings back what was removed, also after the writer went on or left', () => {
+it('Undo restores a removed segment, also after the user has typed on or left the note', () => {
   open(text('out'), photo, text('home'));
   removeWithUndo('walk', 'mill');
   expect(ids()).toEqual(['out', 'home']);
@@ -51,7 +51,7 @@ it('brings back what was removed, also after the writer went on or left', () => 
   expect(ids()).toEqual(['mill']);
 });
 
-it('says nothing when nothing is lost', () => {
+it('removes an empty segment without a toast', () => {
   open(text('out'), { id: 'line', type: 'divider' }, { id: 'new', type: 'link', url: '' });
   for (const id of ['line', 'new']) removeWithUndo('walk', id);
   expect(ids()).toEqual(['out']);

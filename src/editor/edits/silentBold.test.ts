@@ -8,7 +8,7 @@ const note = { ...makeBlock('checklist', '2027-03-10'), segments: [list] };
 const notes = () => useNotes.getState();
 const segmentId = () => notes().data.blocks[note.id]?.segments[0]?.id ?? '';
 
-it('offers to undo the bold words until they were edited', () => {
+it('offers to undo the bold times of Smart Format until the user edits the list', () => {
   notes().addBlock(note);
   rememberSilentBold(note.id, notes().finishEditing(note.id, [list.id]));
   expect(canUndoBold(note.id)).toBe(true);

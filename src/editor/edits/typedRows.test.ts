@@ -41,7 +41,7 @@ const rowsOf = (place: number) => {
   return (segment.items as readonly SumRow[]).map(({ id: _, ...row }) => row);
 };
 
-it('puts both things typed into one column in their own, and goes on to the next row', () => {
+it('splits a typed name and amount into their columns, and moves to the next row', () => {
   changeItem('note', 'sum', 'b', 'gelato 6,40');
   returnInColumn('note', 'sum', 'b', expect.unreachable);
   expect(rowsOf(0).slice(1)).toEqual([
@@ -53,7 +53,7 @@ it('puts both things typed into one column in their own, and goes on to the next
   expect(rowsOf(0)[1]).toEqual({ text: '', amount: '' });
 });
 
-it('stays in a row of which only the time was typed', () => {
+it('stays in a row if only its time was typed', () => {
   changeItem('note', 'plan', 'c', '9:00');
   returnInItem('note', 'plan', 'c');
   expect(rowsOf(1)).toEqual([{ label: '9:00', text: '' }]);
@@ -65,7 +65,7 @@ it('stays in a row of which only the time was typed', () => {
   ]);
 });
 
-it('keeps the time that an empty plan proposed, once somebody wrote beside it', () => {
+it('keeps the suggested time of an empty timeline once the user types next to it', () => {
   changeItem('note', 'plan', 'c', 'Doors');
   leaveRowFor('label:c');
   expect(rowsOf(1)).toEqual([{ label: '', text: 'Doors' }]);
@@ -76,7 +76,7 @@ it('keeps the time that an empty plan proposed, once somebody wrote beside it', 
   ]);
 });
 
-it('stays settled when the phone tells the text of the field once more', () => {
+it('keeps a row split when the text field reports its old text once more', () => {
   changeItem('note', 'sum', 'b', 'taxi 6,40');
   returnInColumn('note', 'sum', 'b', expect.unreachable);
   changeItem('note', 'sum', 'b', 'taxi 6,40t');
@@ -84,7 +84,7 @@ it('stays settled when the phone tells the text of the field once more', () => {
   expect(rowsOf(0)[1]).toEqual({ text: 'taxi', amount: '6,40' });
 });
 
-it('waits until the row is left', () => {
+it('splits a row only when the user leaves it', () => {
   changeRow('note', 'plan', 'c', { label: '16:00 gym' });
   leaveRowFor('item:c');
   expect(rowsOf(1)).toEqual([{ label: '16:00 gym', text: '' }]);
@@ -92,14 +92,14 @@ it('waits until the row is left', () => {
   expect(rowsOf(1)).toEqual([{ label: '16:00', text: 'gym' }]);
 });
 
-it('takes back a time in one step, however the clock reads its beginnings', () => {
+it('undoes a typed time in one step', () => {
   for (const label of ['1', '16', '16:', '16:3', '16:30'])
     changeRow('note', 'plan', 'c', { label });
   undoStep();
   expect(rowsOf(1)).toEqual([{ label: '', text: '' }]);
 });
 
-it('leaves alone what was taken back', () => {
+it('doesn’t split a row again after Undo', () => {
   changeItem('note', 'sum', 'b', 'tea 3');
   changeItem('note', 'sum', 'b', 'tea 3 and some more words');
   undoStep();

@@ -7,7 +7,7 @@ it.each([
   ['on a word', ['Milk and ', 'bread'], [52, 5], 5],
   ['below the text', ['Milk and ', 'bread'], [18, 90], 11],
   ['left of it', ['Milk'], [-5, 5], 0],
-  ['on a word that is read from the right', ['חלב ולחם'], [60, 5], 2],
+  ['on a right-to-left word', ['חלב ולחם'], [60, 5], 2],
 ])('puts the caret where a tap fell: %s', (_, texts, [x = 0, y = 0], offset) => {
   const lines = texts.map((text, index) => line(text, index * 20));
   expect(offsetAtPoint(lines, x, y)).toBe(offset);

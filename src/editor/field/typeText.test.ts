@@ -12,16 +12,21 @@ function type(raw: string, keys: string): string {
 
 it.each([
   ['goes on within a bold word', 'Call **Ann**', 'a', 'Call **Anna**'],
-  ['leaves it with the next word', 'Call **Anna**', ' now', 'Call **Anna** now'],
+  ['ends the bold text with the next word', 'Call **Anna**', ' now', 'Call **Anna** now'],
   ['ends a style with its closing marker', '', 'a `b`, c', 'a `b`, c'],
-  ['takes highlights the same way', '', '==buy milk== and bread', '==buy milk== and bread'],
-  ['gives a closing marker back when the word goes on', 'Wifi ', '_Gast_2024', 'Wifi _Gast_2024'],
-  ['keeps stars that style nothing', '', '2 * 3 * 4', '2 * 3 * 4'],
+  ['styles highlights the same way', '', '==buy milk== and bread', '==buy milk== and bread'],
+  [
+    'shows a closing marker again when the word continues',
+    'Wifi ',
+    '_Gast_2024',
+    'Wifi _Gast_2024',
+  ],
+  ['keeps asterisks that style nothing', '', '2 * 3 * 4', '2 * 3 * 4'],
 ])('typing %s', (_, raw, keys, expected) => {
   expect(type(raw, keys)).toBe(expected);
 });
 
-it('a blank in the middle of a bold run stays bold', () => {
+it('a space typed within bold text is bold', () => {
   expect(typeText('**AnnaBerg**', 'Anna Berg', null).raw).toBe('**Anna Berg**');
 });
 

@@ -24,11 +24,11 @@ describe('an empty row', () => {
       ['', ''],
       ['left', 'left'],
     ],
-  ])('starts on the side of those around it: %j', (texts, sides) => {
+  ])('is aligned like the rows around it: %j', (texts, sides) => {
     expect(sidesOf(...texts)).toEqual(sides);
   });
 
-  it('is the same record each time it is drawn', () => {
+  it('is the same record in each render', () => {
     const rows = [
       { id: 'a', text: 'חלב', done: false },
       { id: 'b', text: '', done: false },

@@ -9,7 +9,7 @@ import { ITEM_ART } from './itemArt';
 
 vi.mock('react-native-svg', () => ({ Path: null }));
 
-it('has a drawing of every foe, of all that can be caught, and of all that can be in the bag', () => {
+it('has a drawing for every foe, event and item', () => {
   const items = [...FINDS, ...SEEDS.map(({ id }) => ({ id: packetOf(id) }))].map(({ id }) => id);
   expect([...items, 'sausage', 'charcoal'].filter((id) => !ITEM_ART[id])).toEqual([]);
   expect(FOES.filter((foe) => foeArt(foe).length === 0)).toEqual([]);

@@ -9,7 +9,7 @@ vi.mock('../kit/skin', () => ({ SCENE_H: 205 }));
 const WIDTH = 260;
 const MOMENTS = Array.from({ length: 101 }, (_, i) => i / 100);
 
-it('lets everything that can be caught be seen for a while', () => {
+it('shows everything that can be caught for a while', () => {
   for (const { id, play, count = 1 } of EVENTS) {
     if (play !== 'tap' && play !== 'multi') continue;
     for (let index = 0; index < count; index += 1) {
@@ -22,7 +22,7 @@ it('lets everything that can be caught be seen for a while', () => {
   }
 });
 
-it('leaves nothing to catch of what has landed', () => {
+it('removes a falling thing once it has landed', () => {
   expect(fallingAt(0, 0.54, WIDTH)).not.toBeNull();
   expect(fallingAt(0, 0.56, WIDTH)).toBeNull();
   expect(fallingAt(4, 0.47, WIDTH)).toBeNull();

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { aPiece, coinsOf, countOf } from './words';
 
-it('says how many there are, and what was made, as people do', () => {
+it('writes counts and items in correct English', () => {
   expect(
     [countOf(1, 'twig'), countOf(3, 'twig'), countOf(1, 'trout'), countOf(5, 'hotdog')].join(),
   ).toBe('1 twig,3 twigs,1 trout,5 hot dogs');

@@ -27,7 +27,7 @@ beforeEach(() => {
   useNotes.getState().updateSettings({ wiggleton: gameAt({}) });
 });
 
-it('keeps what was gathered, and says what a level is still missing for', () => {
+it('saves gathered items, and says which level an item needs', () => {
   const work = workAt('forest');
   work.gather(twig, 'perfect');
   expect(work.use.getState()).toMatchObject({
@@ -40,7 +40,7 @@ it('keeps what was gathered, and says what a level is still missing for', () => 
   expect(currentSave().bank).toEqual({ twig: 2 });
 });
 
-it('holds an event back until the dish that is on the fire is done', () => {
+it('delays an event until the dish on the fire is done', () => {
   save(gameAt({}, { bank: { sausage: 5 }, nextEventAt: 1 }));
   const work = workAt('inn');
   work.cook('sausage', 'good');
@@ -52,7 +52,7 @@ it('holds an event back until the dish that is on the fire is done', () => {
   expect(work.use.getState().event).not.toBeNull();
 });
 
-it('begins no event at a place that was left, and says nothing of what was refused', () => {
+it('starts no event at a place that the player has left, and ignores impossible actions', () => {
   save(gameAt({}, { bank: { trout: 1 }, nextEventAt: 1 }));
   const inn = workAt('inn');
   inn.cook('trout', 'perfect');
@@ -64,7 +64,7 @@ it('begins no event at a place that was left, and says nothing of what was refus
   expect(forest.use.getState().event).toBeNull();
 });
 
-it('pays for a foe that was beaten, and comforts who was', () => {
+it('pays for a won fight, and not for a lost one', () => {
   const arena = workAt('arena');
   const [goose] = FOES;
   if (!goose) throw new Error('No foes');
@@ -81,7 +81,7 @@ it('pays for a foe that was beaten, and comforts who was', () => {
   expect(currentSave().coins).toBe(8);
 });
 
-it('picks a crop once, however fast it is tapped', () => {
+it('harvests a crop once, also after a double tap', () => {
   const hour = 3_600_000;
   save(gameAt({}, { plots: [{ seed: 'potato', at: Date.now() - hour }] }));
   const farm = workAt('farm');

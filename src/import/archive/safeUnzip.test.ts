@@ -34,7 +34,7 @@ describe('safeUnzip', () => {
     ]);
   });
 
-  test('takes nothing from an archive that lies inside, and opens it after other bytes', () => {
+  test('ignores the entries of an inner archive, and bytes before the archive', () => {
     const inner = zipSync({ 'note.txt': strToU8('inner') });
     const outer = zipSync({ 'inner.zip': [inner, { level: 0 }], 'note.txt': strToU8('outer') });
     const behindOthers = new Uint8Array([...bytes(99), ...outer]);
@@ -70,7 +70,7 @@ describe('safeUnzip', () => {
     expect(budget.total).toBeLessThan(20 * 1024 * 1024);
   });
 
-  test('caps archives together that share a budget', () => {
+  test('limits archives with a shared budget together', () => {
     const archive = zipSync({ 'a.txt': bytes(800) });
     const budget = newBudget();
     safeUnzip(archive, all, SMALL, budget);
@@ -79,7 +79,7 @@ describe('safeUnzip', () => {
     expect(safeUnzip(archive, all, SMALL).size).toBe(1);
   });
 
-  test('opens nothing that is no archive, cut short or damaged', () => {
+  test('refuses damaged archives and other files', () => {
     const text = Array.from({ length: 500 }, (_, at) => `line ${at * at}`).join('\n');
     const archive = zipSync({ 'a.txt': strToU8(text), 'b.txt': [strToU8(text), { level: 0 }] });
     const damagedAt = (at: number) => archive.map((byte, index) => (index === at ? ~byte : byte));

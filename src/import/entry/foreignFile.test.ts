@@ -18,7 +18,7 @@ it.each([
   ['file:///proc/self/cwd/x', false],
   ['https://example.com/plan.pdf', false],
   ['/storage/plan.pdf', false],
-])('tells whether %s is somebody else’s: %s', (address, foreign) => {
+])('tells whether %s belongs to another application: %s', (address, foreign) => {
   expect(isForeign(address)).toBe(foreign);
 });
 

@@ -9,4 +9,4 @@ it.each([
   ['two words.com', null],
   ['javascript:alert(1).com', null],
   ['https://', null],
-])('takes %j for %j', (typed, address) => expect(normalizeUrl(typed)).toBe(address));
+])('reads %j as %j', (typed, address) => expect(normalizeUrl(typed)).toBe(address));

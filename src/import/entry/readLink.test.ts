@@ -105,7 +105,7 @@ describe('a server that never answers', () => {
   beforeEach(() => void vi.useFakeTimers());
   afterEach(() => void vi.useRealTimers());
 
-  it('is given up on, and left at once when the user stops', async () => {
+  it('times out, and is abandoned at once when the user cancels', async () => {
     const late = readLink('example.com');
     const failure = expect(late).rejects.toThrow('took too long');
     await vi.runAllTimersAsync();

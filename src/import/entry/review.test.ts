@@ -26,14 +26,14 @@ beforeEach(() => {
   ask.mockImplementation(() => new Promise((resolve) => (answer = resolve)));
 });
 
-it('sorts loose lines as soon as the phone knows how, without keeping the user waiting', async () => {
+it('groups loose lines once the phone’s language model has answered', async () => {
   review(doc, 'meeting');
   expect(useImport.getState().proposal?.leftover).toHaveLength(4);
   answer(GROUPS);
   await vi.waitFor(() => expect(notes()).toEqual(['Music', 'Gate']));
 });
 
-it('leaves alone what the user changed meanwhile', async () => {
+it('ignores a late answer if the user has changed the proposal', async () => {
   review(doc, 'meeting');
   const late = answer;
   propose(doc, 'trip', { title: 'My fair' });
@@ -44,7 +44,7 @@ it('leaves alone what the user changed meanwhile', async () => {
   expect(notes()).toEqual([]);
 });
 
-it('asks nobody about a few lines', () => {
+it('doesn’t ask the language model about a few lines', () => {
   review({ ...doc, nodes: [{ type: 'para', text: 'One\nTwo\nThree' }] }, 'meeting');
   expect(ask).not.toHaveBeenCalled();
 });

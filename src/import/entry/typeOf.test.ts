@@ -11,6 +11,6 @@ it.each([
   ['cake.mhtml', '', 'text'],
   ['song.mp3', 'audio/mpeg', null],
   ['pdf', '', null],
-])('takes %s of type %s for %s', (name, mimeType, type) => {
+])('reads %s of type %s as %s', (name, mimeType, type) => {
   expect(typeOf(name, mimeType)).toBe(type);
 });

@@ -32,8 +32,8 @@ function written(text: string, charset: string): Uint8Array {
 
 it.each([
   ['UTF-8', utf8('Café 5 €')],
-  ['UTF-8 that says so', utf8('\ufeffCafé 5 €')],
-  ['an older Windows', latin('Caf\u00e9 5 \u0080')],
+  ['UTF-8 with a byte order mark', utf8('\ufeffCafé 5 €')],
+  ['Windows-1252', latin('Caf\u00e9 5 \u0080')],
   [
     'UTF-16',
     Uint8Array.from([
@@ -60,31 +60,31 @@ it.each([
   ['shift_jis', '名前,電話\n田中さん,牛乳とパンを買う'],
   ['euc-kr', '우유와 빵을 사다'],
   ['gb18030', '我们明天去买牛奶和面包'],
-])('tells by its letters that a text is %s', async (charset, text) => {
+])('recognises %s by the characters of a text', async (charset, text) => {
   expect(await decodeText(written(text, charset))).toBe(text);
 });
 
-it('takes the phone’s own language where the letters leave a choice', async () => {
+it('uses the phone’s language if the characters fit several encodings', async () => {
   const bytes = written('Gdańsk', 'windows-1250');
   expect(await decodeText(bytes)).toBe('Gdañsk');
   phone = 'pl-PL';
   expect(await decodeText(bytes)).toBe('Gdańsk');
 });
 
-it('reads an older Windows where two of its letters look like one of UTF-8', async () => {
+it('reads Windows-1252 even if two of its characters look like one of UTF-8', async () => {
   expect(await decodeText(latin('Z\u00fcrich, caf\u00e9, NESCAF\u00c9\u00ae'))).toBe(
     'Zürich, café, NESCAFÉ®',
   );
 });
 
-it('reads what a server or the page itself declares, and keeps a text with one damaged letter', async () => {
+it('uses the declared encoding, and keeps a text with one damaged character', async () => {
   expect(await decodeText(Uint8Array.from([...utf8('Café '), 0xe9]))).toBe('Café \ufffd');
   expect(await decodeText(Uint8Array.from([0x83, 0x4a]), 'shift_jis')).toBe('カ');
   expect(await decodeText(latin('<meta charset="windows-1250">Gda\u00f1sk'))).toMatch(/Gdańsk$/);
   expect(await decodeText(utf8('Café'), 'no-such-thing')).toBe('Café');
 });
 
-it('refuses a picture that calls itself a text', async () => {
+it('refuses an image that has the type of a text', async () => {
   const picture = Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10, 0, 0, 0, 13]);
   await expect(decodeText(picture)).rejects.toThrow('or not the kind of file it says');
 });

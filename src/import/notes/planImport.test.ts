@@ -19,7 +19,7 @@ const imported = (key: string, fields: Partial<ImportNote> = {}): ImportNote => 
   ...fields,
 });
 
-it('knows a note again by an id that never changes', () => {
+it('gives a note the same id in each import', () => {
   expect(importId('abc')).toBe('imp7aigaz22ci');
 });
 
@@ -31,7 +31,7 @@ test.each<[Partial<ImportNote>, boolean]>([
   [{ text: 'x', items: Array.from({ length: 40 }, () => ({ text: 'a', done: false })) }, true],
   [{ text: 'a\n## b' }, true],
   [{ text: '#a\n#### b\n ## c' }, false],
-])('case %# of what makes a page', (fields, isPage) => {
+])('case %# of which notes are long enough for a page', (fields, isPage) => {
   expect(isLong(imported('a', fields))).toBe(isPage);
 });
 
@@ -70,7 +70,7 @@ it('puts short notes on their days and makes pages of long ones', () => {
   });
 });
 
-it('brings nothing twice, and drops neither of two notes with one name', () => {
+it('imports nothing twice, and keeps both of two notes with one name', () => {
   const notes = [imported('a'), imported('a', { text: 'other' }), imported('b', { text: '# b' })];
   const first = planImport(EMPTY_DATA, notes);
   expect([first.notes.length, first.pages.length, first.skipped]).toEqual([2, 1, 0]);
@@ -78,7 +78,7 @@ it('brings nothing twice, and drops neither of two notes with one name', () => {
   expect(planImport(after, notes)).toEqual({ notes: [], pages: [], skipped: 3 });
 });
 
-it('makes pages of what would fill one day with hundreds of notes', () => {
+it('makes pages instead of hundreds of notes on one day', () => {
   const count = (many: number, day: number) =>
     Array.from({ length: many }, (_, index) =>
       imported(`${day} ${index}`, { createdAt: at(day * 24) }),
@@ -93,7 +93,7 @@ test.each([
   [[3, 2, 1], 'Added 3 notes onto their days and 2 pages. 1 was already here.'],
   [[0, 1, 2], 'Added 1 page. 2 were already here.'],
   [[0, 0, 4], 'Nothing new to add. 4 were already here.'],
-] as const)('tells of %j', ([notes, pages, skipped], summary) => {
+] as const)('summarises %j', ([notes, pages, skipped], summary) => {
   expect(importSummary({ notes, pages, skipped })).toBe(summary);
 });
 

@@ -21,7 +21,7 @@ const keepNote = (fields: object) =>
   });
 
 describe('a note of Google Keep', () => {
-  it('comes with its words, its list and its times', () => {
+  it('has its text, its list and its times', () => {
     const json = keepNote({
       title: ' Groceries ',
       textContent: 'For the\r\nweekend\n',
@@ -54,7 +54,7 @@ describe('a note of Google Keep', () => {
     expect(parseKeepNote(json, 'x.json')).toBeNull();
   });
 
-  it('takes one time for the other, and none that no calendar has', () => {
+  it('uses its other time if one is missing or invalid', () => {
     const json = keepNote({ title: 'x', createdTimestampUsec: 1e20 });
     expect(parseKeepNote(json, 'x.json')).toMatchObject({ createdAt: MILLIS + 5 });
   });
@@ -100,7 +100,7 @@ describe('an export of Notion', () => {
   const ID = '0123456789abcdef0123456789abcdef';
   const read = (files: Zippable) => parseNotionZip(zipSync(files), MILLIS);
 
-  it('gives its pages by title, also out of archives within it', async () => {
+  it('contains its pages by title, also from archives within it', async () => {
     const part = zipSync({
       [`Home/Trip Plan ${ID}.md`]: strToU8('# Trip Plan\n\nDay one\n\n## Day two\n'),
       'Home/deeper.zip': zipSync({
@@ -126,7 +126,7 @@ describe('an export of Notion', () => {
     expect(note).toMatchObject({ title: 'What: we do next?', text: 'Rest' });
   });
 
-  it('may be one archive larger than any page', async () => {
+  it('may contain an archive that is larger than any page', async () => {
     const picture = new Uint8Array(31 << 20);
     const part = zipSync({ 'a.md': strToU8('a'), 'a.png': [picture, { level: 0 }] });
     expect(await read({ 'Part-1.zip': [part, { level: 0 }] })).toHaveLength(1);

@@ -89,7 +89,7 @@ test('numbers a list by its style, and shows where links lead', () => {
   ]);
 });
 
-test('knows the styles of a Word that speaks another language', () => {
+test('recognises the styles of Word in another language', () => {
   const style = (id: string, name: string) =>
     `<w:style w:styleId="${id}"><w:name w:val="${name}"/></w:style>`;
   const styles = style('Titel', 'Title') + style('berschrift1', 'heading 1') + style('X', 'Fett');
@@ -103,7 +103,7 @@ test('knows the styles of a Word that speaks another language', () => {
   });
 });
 
-test('leaves the cells of a table in their columns where one is wider', () => {
+test('keeps table cells in their columns next to a merged cell', () => {
   const cell = (text: string, columns = 1) =>
     `<w:tc><w:tcPr><w:gridSpan w:val="${columns}"/></w:tcPr>${paragraph(text)}</w:tc>`;
   const rows = [cell('What') + cell('Hours') + cell('Cost'), cell('Total', 2) + cell('90 €')];
@@ -119,7 +119,7 @@ test('leaves the cells of a table in their columns where one is wider', () => {
   ]);
 });
 
-test('leaves out what was deleted, moved away or only helps to pronounce', () => {
+test('leaves out deleted text, moved text and phonetic guides', () => {
   const run = (text: string) => `<w:r><w:t>${text}</w:t></w:r>`;
   const inside =
     `<w:del>${run('gone')}</w:del><w:moveFrom>${run('moved')}</w:moveFrom>` +
@@ -138,7 +138,7 @@ test('keeps footnotes below the text, with the marks that lead to them', () => {
   ]);
 });
 
-test('keeps apart what stands around the text of every sheet', () => {
+test('keeps headers apart from the text', () => {
   const sender = `<w:hdr>${paragraph('Oak & Sons')}${paragraph('12')}</w:hdr>`.replace(
     '&',
     '&amp;',
@@ -156,7 +156,7 @@ test('keeps apart what stands around the text of every sheet', () => {
   });
 });
 
-test('keeps the words of a table in a table', () => {
+test('keeps the text of a nested table', () => {
   const table = (inside: string) => `<w:tbl><w:tr><w:tc>${inside}</w:tc></w:tr></w:tbl>`;
   const body = table(paragraph('Outer') + table(paragraph('Inner')) + paragraph('Last'));
   expect(read(body + paragraph('After')).nodes).toEqual([
@@ -165,7 +165,7 @@ test('keeps the words of a table in a table', () => {
   ]);
 });
 
-test('ends quickly with a document that is broken on purpose', () => {
+test('reads a hostile document quickly', () => {
   expect(read('<w:p><w:t>a'.repeat(500_000)).nodes).toHaveLength(500_000);
   expect(read(paragraph(`a${' '.repeat(5_000_000)}b`)).nodes).toHaveLength(1);
   expect(read('<w:tbl>'.repeat(500_000)).nodes).toEqual([]);

@@ -63,7 +63,7 @@ test('reads a workbook written by another program', () => {
 });
 
 describe('cells', () => {
-  test('hold texts without their pronunciation, and numbers as they are shown', () => {
+  test('hold texts without phonetic guides, and numbers as they are shown', () => {
     const texts =
       '<si><r><t>東</t></r><r><t xml:space="preserve">京 </t></r><rPh><t>とう</t></rPh></si>';
     const row = `<x:row><x:c t="s"><x:v>0</x:v></x:c><c t="s"><v>7</v></c><c r="D1" t="inlineStr"><is><t>a &lt; b</t></is></c>

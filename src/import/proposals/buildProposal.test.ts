@@ -75,7 +75,7 @@ Confidential`;
 describe('a call sheet', () => {
   const proposal = buildProposal(read(CALL_SHEET));
 
-  it('is known for what it is, and titled by its first heading', () => {
+  it('is recognised, and titled by its first heading', () => {
     expect(proposal).toMatchObject({
       kind: 'run-sheet',
       title: 'SUNNY HILL',
@@ -84,7 +84,7 @@ describe('a call sheet', () => {
     });
   });
 
-  it('gives times, people and places notes of their own, and keeps the page numbers aside', () => {
+  it('becomes a note each for times, people and places, and leaves out page numbers', () => {
     expect(proposal.sections.map(contentOf)).toEqual([
       'Call times\n07:00 → Crew call\n08:30 → Talent to makeup\n09:15 → Nearest hospital is visited',
       'Crew\nRole|Name|Phone\nDirector|Ana Lopes|0171 234567\nGaffer|Ben|',
@@ -96,7 +96,7 @@ describe('a call sheet', () => {
     expect(proposal.sections.map(({ include }) => include).lastIndexOf(true)).toBe(4);
   });
 
-  it('keeps the days of its calls apart, and the hyphens of its crew', () => {
+  it('keeps the times of each day apart, and the hyphens in roles', () => {
     const text = `Saturday
 07:00 Crew call
 Sunday:
@@ -163,7 +163,7 @@ Serve warm.`,
     expect(proposed(read(`Plum pie\n\n${PIE}`)).title).toBe('Plum pie');
   });
 
-  it('that its page declares needs nothing else of the page', () => {
+  it('from the structured data of a web page ignores the rest of the page', () => {
     const url = 'https://example.com/pie';
     const recipe = {
       name: 'Plum pie',
@@ -240,7 +240,7 @@ Sunday
   });
 });
 
-it('gives each part of a meeting what it is for', () => {
+it('turns each part of a meeting’s minutes into the right segment', () => {
   const minutes = `Spring fair
 
 Attendees
@@ -279,7 +279,7 @@ The gate squeaks.`,
   });
 });
 
-it('tells the bookings of a trip from its hours', () => {
+it('separates the bookings of a trip from its times', () => {
   const trip = `Lisbon
 
 Itinerary
@@ -395,7 +395,7 @@ Next meeting: 9 April, 7 pm`);
     );
   });
 
-  it('may be on paper, where the rows of one table stand far apart', () => {
+  it('joins the rows of a table that are far apart on paper', () => {
     const doc = docOf(
       { type: 'heading', level: 1, text: 'Plan' },
       table('8:00|Open'),
@@ -407,7 +407,7 @@ Next meeting: 9 April, 7 pm`);
     expect(notes).toBe('Notes\n08:00 → Open\n09:00 → Sow\nRain or shine\nSeeds|3');
   });
 
-  it('may hold nothing, and still says where it came from', () => {
+  it('may be empty, and still names its source', () => {
     const proposal = buildProposal(docOf());
     expect(proposal).toMatchObject({ title: 'plan.txt', sections: [], leftover: [] });
     expect(proposalBlocks(proposal).map(contentOf)).toEqual(['\nImported from plan.txt']);
@@ -455,7 +455,7 @@ it.each<[what: string, doc: ImportDoc, title: string, notes: string]>([
     'plan.txt',
     'May\nRent|900\n\nJune\nRent|950',
   ],
-])('never takes an item for the title of %s', (_, doc, title, notes) => {
+])('never uses an item as the title of %s', (_, doc, title, notes) => {
   expect(proposed(doc)).toMatchObject({ title, notes, leftover: [] });
 });
 
@@ -474,7 +474,7 @@ it('links to the web page once', () => {
   expect(titles(unlinked)).toEqual(['Ingredients', 'Source']);
 });
 
-it('takes a table of more rows than a call can be given at once', () => {
+it('reads a table with more rows than a function can take arguments', () => {
   const rows = Array.from({ length: 130_000 }, () => ['9:00', 'Rehearsal']);
   const [calls] = buildProposal(docOf({ type: 'table', rows }), 'run-sheet').sections;
   expect(calls?.count).toBe(130_000);

@@ -5,7 +5,7 @@ import type { ImportProposal } from './proposal';
 
 const group = (title: string, ...lines: number[]): LineGroup => ({ title, lines });
 
-describe('an answer of the phone’s own model', () => {
+describe('an answer of the phone’s language model', () => {
   it.each([
     ['leaves a line out', [group('One', 0), group('Two', 1, 2)]],
     ['is a single group', [group('All', 0, 1, 2, 3)]],
@@ -15,7 +15,7 @@ describe('an answer of the phone’s own model', () => {
     ['has an empty group', [group('One', 0, 1, 2, 3), group('Two')]],
     ['has a wordy title', [group('One of the many titles here', 0, 1), group('Two', 2, 3)]],
     ['has a title of two lines', [group('One\nmore', 0, 1), group('Two', 2, 3)]],
-  ])('is worth nothing when it %s', (_why, groups) => {
+  ])('is ignored when it %s', (_why, groups) => {
     expect(validGroups(groups, 4)).toBeNull();
   });
 

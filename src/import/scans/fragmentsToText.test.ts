@@ -37,7 +37,7 @@ test.each<[what: string, fragments: TextFragment[], lines: string[]]>([
   expect(read(...fragments)).toEqual(lines);
 });
 
-test('reads the columns of a letter one after the other, between what stands across', () => {
+test('reads columns one after the other, between lines of the full width', () => {
   const words = 'The boat left the lake at dawn';
   const column = (x: number, name: string) =>
     Array.from({ length: 8 }, (_, line) => at(x, line + 2, `${name}${line} ${words}`));
@@ -51,7 +51,7 @@ test('reads the columns of a letter one after the other, between what stands acr
   ).toBe('News a0 a1 a2 a3 a4 a5 a6 a7 b0 b1 b2 b3 b4 b5 b6 b7 The end');
 });
 
-test('joins the lines that a page had to break, and those of one cell', () => {
+test('joins the wrapped lines of paragraphs and table cells', () => {
   const letter = [
     'We would love to come to the lake in early May, and we',
     'will bring the tent, if the weather is kind to the moun-',
@@ -93,7 +93,7 @@ test('knows the headings of a PDF by their size', () => {
   expect(kinds(false)).toEqual(['para']);
 });
 
-test('takes no number of things for a heading', () => {
+test('reads "# 12 chairs" as text and not as a heading', () => {
   const fragments = [at(0, 0, '# 12 chairs'), at(0, 1, '# 3 tables')];
   const { nodes } = fragmentsToDoc(fragments, { type: 'pdf', name: 'a.pdf' });
   expect(nodes).toEqual([{ type: 'para', text: '# 12 chairs\n# 3 tables' }]);
@@ -119,7 +119,7 @@ test('finds the table on a page', () => {
   expect(fragmentsToDoc(fragments, source)).toEqual({ source, nodes: [{ type: 'table', rows }] });
 });
 
-test('lays out a page of very many pieces at once', () => {
+test('lays out a page with 200,000 fragments', () => {
   const many = Array.from({ length: 200_000 }, (_, line) => at(0, line, 'a'));
   expect(fragmentsToText(many).match(/a/g)).toHaveLength(200_000);
 });

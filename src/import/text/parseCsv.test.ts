@@ -11,7 +11,7 @@ test.each<[what: string, text: string, rows: string[][]]>([
       ['1,5', '2'],
     ],
   ],
-  ['a file that names its own mark', 'sep=|\r\na|b,c', [['a', 'b,c']]],
+  ['a file that names its separator', 'sep=|\r\na|b,c', [['a', 'b,c']]],
   ['commas beside one semicolon', 'a,b;c,d', [['a', 'b;c', 'd']]],
   [
     'tabs',

@@ -11,7 +11,7 @@ const heading = (level: number, text: string): ImportNode => ({ type: 'heading',
 const para = (text: string): ImportNode => ({ type: 'para', text });
 
 describe('parseText', () => {
-  test('keeps an item whole that goes on in the next line', () => {
+  test('joins an item that continues in the next line', () => {
     const list: ImportNode = {
       type: 'list',
       ordered: false,
@@ -65,7 +65,7 @@ describe('parseText', () => {
     }
   });
 
-  test('knows what programs write around a note', () => {
+  test('reads the front matter, links and code blocks of Markdown', () => {
     const text = `---\ntitle: "A weekend"\ntags: lake\n---\n\nPlan\n====\nBy [train](https://a.org/b)\n* * *
 \`\`\`\n# no heading\n\`\`\`\n| Ana | Salad \\| bread |`;
     expect(read(text, true)).toEqual([
@@ -82,7 +82,7 @@ describe('parseText', () => {
     ]);
   });
 
-  test('takes four "#" and an empty heading as words', () => {
+  test('reads four "#" and an empty heading as text', () => {
     expect(read('#### deep\n\n## ##', true)).toEqual([para('#### deep'), para('## ##')]);
   });
 
@@ -182,7 +182,7 @@ test.each<[what: string, text: string, headings: string]>([
   expect(found.join(', ')).toBe(headings);
 });
 
-test('knows lines that are a date and nothing else', () => {
+test('recognises lines that only contain a date', () => {
   const dates = [
     '12 March 2026',
     '1st Sept.',

@@ -14,7 +14,7 @@ const dataOf = (...blocks: unknown[]) =>
   blocks.map((block) => `<script type="application/ld+json">${JSON.stringify(block)}</script>`);
 const recipeOf = (...blocks: unknown[]) => htmlToDoc(dataOf(...blocks).join(''), source).recipe;
 
-test('decodes what it knows and leaves the rest as it is written', () => {
+test('decodes known entities, and leaves others as they are', () => {
   expect(decodeEntities('&aring;&Ouml;&ccaron;&oslash;&Oslash;&szlig; &Prime;&frac23;')).toBe(
     'åÖčøØß ″⅔',
   );
@@ -38,7 +38,7 @@ test.each([
 });
 
 describe('htmlToDoc', () => {
-  test('keeps what only calls itself a menu, and the tables and listings in figures', () => {
+  test('keeps a menu of dishes and the tables in figures, but no navigation menu', () => {
     const dishes = ['Soup of the day 5 €', 'Trout with almonds 19 €', 'Plum cake 4 €'].join(', ');
     const html = `<section id="menu"><h2>Our menu <a href="#menu">¶</a></h2><p>${dishes.repeat(4)}</p></section>
       <div class="menu"><a href="/">Home</a> <a href="/where">${'Where we are '.repeat(20)}</a></div>
@@ -51,7 +51,7 @@ describe('htmlToDoc', () => {
     ]);
   });
 
-  test('leaves the cells of a table in the columns where they are seen', () => {
+  test('keeps table cells in their columns next to merged cells', () => {
     const html = `<table><tr><th colspan="99">Prices<tr><td rowspan=2>Tea<td>small<td>2 €
       <tr><td>large<td>3 €<tr><td colspan="2">Total<td>5 €</table>`;
     expect(nodes(html)).toEqual([
@@ -62,7 +62,7 @@ describe('htmlToDoc', () => {
     ]);
   });
 
-  test('breaks lines where a reader sees them broken', () => {
+  test('breaks lines where a browser does', () => {
     const html = `<p>We meet at\n  the lake<br>at nine</p><dl><dt>Tea</dt>\n<dd>with\nmilk</dd></dl>
       <ul><li>Boots and\nsocks</li></ul><pre>one\n  two</pre>`;
     expect(nodes(html)).toEqual([
@@ -73,7 +73,7 @@ describe('htmlToDoc', () => {
     ]);
   });
 
-  test('leaves no gap where a link or a bold word ends', () => {
+  test('adds no space after a link or a bold word', () => {
     const html = `<h1>C#<a href="#c">#</a></h1><p><b>O</b>nce to <a href="/l">Lisbon</a>, then <i>Porto</i><svg><path/></svg>.
       The <a>hotel</a>&rsquo;s<!-- --> garden</p><ul><li>Milk, <em>2 l</em>!</li></ul>`;
     expect(nodes(html)).toEqual([
@@ -83,7 +83,7 @@ describe('htmlToDoc', () => {
     ]);
   });
 
-  test('reads the words of a page without what surrounds them', () => {
+  test('reads the article of a page without navigation, ads and comments', () => {
     const html = `<!doctype html><html><head>
       <title>Pies &amp; more</title>
       <meta content="Grandma's pies" property="og:title"></head>
@@ -116,7 +116,7 @@ describe('htmlToDoc', () => {
     });
   });
 
-  test('keeps what follows a list within a list, and paragraphs that nobody closed', () => {
+  test('reads nested lists and unclosed paragraphs', () => {
     expect(nodes('<ul><li>a<ul><li>b</li></ul></li><li>c</li></ul>')).toEqual([
       list('a', 'b', 'c'),
     ]);
@@ -167,7 +167,7 @@ describe('htmlToDoc', () => {
     '<p> ',
     '<br>\n ',
     '<li itemscope itemprop="name">',
-  ])('takes no longer than its length asks for with nothing but %j', (piece) => {
+  ])('takes linear time for a page of nothing but %j', (piece) => {
     const read = (length: number) =>
       htmlToDoc(`<p>${piece.repeat(length / piece.length)}</p>.`, source);
     expect(growsEvenly(read)).toBe(true);
@@ -177,7 +177,7 @@ describe('htmlToDoc', () => {
 describe('recipes', () => {
   const pie = { '@type': 'Recipe', name: 'Pie', recipeIngredient: ['Flour', '', 2] };
 
-  test('reads one with all that it tells', () => {
+  test('reads all fields of one', () => {
     const recipe = {
       ...pie,
       '@type': ['NewsArticle', 'Recipe'],
@@ -207,11 +207,11 @@ describe('recipes', () => {
     ['1) Mix\n2) Bake', ['Mix', 'Bake']],
     ['Heat to 200. Then bake.', ['Heat to 200.', 'Then bake.']],
     ['1. Mix. Bake.', ['Mix.', 'Bake.']],
-  ])('takes %j apart', (recipeInstructions, steps) => {
+  ])('splits %j into steps', (recipeInstructions, steps) => {
     expect(recipeOf({ ...pie, recipeInstructions })?.steps).toEqual(steps);
   });
 
-  test('reads data that is encoded twice and breaks its lines where it must not', () => {
+  test('reads data with entities encoded twice and invalid line breaks', () => {
     const data = `{"@type":"Recipe","name":"Sm&amp;oslash;r \\"1\\"","recipeInstructions":"Mix
 Bake\tit"}`;
     const html = `<script type="application/ld+json">${data}</script>`;
@@ -234,7 +234,7 @@ Bake\tit"}`;
     });
   });
 
-  test('takes the first that is one', () => {
+  test('uses the first valid one', () => {
     const empty = { '@type': 'Recipe', name: 'Empty' };
     const deep = { a: 1, '@graph': [[[[[[[[{ ...pie, name: 'Deep' }]]]]]]]] };
     expect(recipeOf(empty, deep, pie)?.name).toBe('Pie');
@@ -243,7 +243,7 @@ Bake\tit"}`;
     expect(htmlToDoc(html, source).title).toBe('Pie');
   });
 
-  test('finds one in the markup', () => {
+  test('reads one from microdata', () => {
     const html = `<meta property="og:site_name" content="Pies &amp; Co">
       <div itemscope itemtype="http://schema.org/Recipe"><h1 itemprop='Name'>Pie</h1>
       <li itemprop="ingredients">Salt</li><li itemprop="recipeIngredient">Flour</li>
@@ -281,7 +281,7 @@ Bake\tit"}`;
     ['2 eggs<br>500 g plums, stoned'],
     ['<ul><li>2 eggs</li><li>500 g plums, stoned</li></ul>'],
     [['2 eggs, 500 g plums, stoned']],
-  ])('takes the ingredients in %j apart', (recipeIngredient) => {
+  ])('splits the ingredients in %j', (recipeIngredient) => {
     expect(recipeOf({ ...pie, recipeIngredient })?.ingredients).toEqual([
       '2 eggs',
       '500 g plums, stoned',

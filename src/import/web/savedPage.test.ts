@@ -25,7 +25,7 @@ Content-Transfer-Encoding: quoted-printable
 ------MultipartBoundary--uVJU------
 `;
 
-it.each(['\n', '\r\n'])('finds the page that a phone saved with its pictures', (end) => {
+it.each(['\n', '\r\n'])('reads the page in an MHTML archive', (end) => {
   const page = savedPage(ARCHIVE.replaceAll('\n', end));
   expect(page?.html.trim()).toBe(
     '<!DOCTYPE html><html><body><h1 class="big">Café cake</h1></body></html>',
@@ -33,7 +33,7 @@ it.each(['\n', '\r\n'])('finds the page that a phone saved with its pictures', (
   expect(page?.url).toBe('https://cake.example/lemon');
 });
 
-it('knows a page that was saved by itself, and leaves any other text', () => {
+it('recognises a saved HTML page, and no other text', () => {
   const html = '<!DOCTYPE html>\n<!-- saved from url=(0021)https://cake.example/ -->\n<p>Cake</p>';
   expect(savedPage(html)).toEqual({ html, url: 'https://cake.example/' });
   expect(savedPage('<html><p>Cake</p>')).toEqual({ html: '<html><p>Cake</p>' });

@@ -69,7 +69,7 @@ it('writes links that it reads', () => {
   expect(pageLink(openPageUrl('abcd'))).toEqual({ action: 'open', pageId: 'abcd' });
 });
 
-it('tells who comes for a place from who comes to tick or to look', () => {
+it('recognises links that lead to a place in the application', () => {
   const links = ['add=text', 'go=page&page=abcd', 'block=abcd', 'tick=milk', 'theme=dark'];
   expect(links.filter((query) => leadsSomewhere(`vellumary:///?${query}`))).toEqual(
     links.slice(0, 3),

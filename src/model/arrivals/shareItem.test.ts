@@ -22,11 +22,11 @@ it.each([
   anItem({ text: undefined, file: 'run.apk', asPage: true }),
   null,
   ['share-1'],
-])('takes no %j', (value) => {
+])('rejects %j', (value) => {
   expect(parseShareItem(value)).toBeUndefined();
 });
 
-it('keeps what has the right form and drops the rest', () => {
+it('keeps valid fields and drops the others', () => {
   const file = 'Report (final).PDF';
   const odd = { title: 7, url: {}, createdAt: Number.NaN, asPage: 'yes', file, more: 1 };
   expect(parseShareItem(anItem(odd))).toEqual({ id: 'share-1', text: 'Milk' });
@@ -76,7 +76,7 @@ it('remembers the latest handled items', () => {
   expect(rotateImported(known, ['c', 'c', 'a'], 2)).toEqual(['b', 'c']);
 });
 
-it('reads shared pages one at a time, each until it was handled or failed', () => {
+it('reviews shared pages one at a time, without those that were handled or failed', () => {
   const page = (id: string) => ({ id, asPage: true as const });
   const items = [{ id: 'note' }, page('done'), page('failed'), page('next')];
   const handled = new Set(['done']);

@@ -7,7 +7,7 @@ const text = { id: 's', type: 'text', text: 'Milk' };
 const schedule = { id: 'r', title: 'Bins', segments: [text], days: [1], createdAt: 1 };
 
 describe('cleanBackupSettings', () => {
-  it('takes back all that a backup carries', () => {
+  it('reads all settings of a backup', () => {
     const carried = settingsForBackup(DEFAULT_SETTINGS);
     expect(cleanBackupSettings(JSON.parse(JSON.stringify(carried)))).toEqual(carried);
     expect(Object.keys(carried)).toEqual(expect.arrayContaining([...SYNCED]));

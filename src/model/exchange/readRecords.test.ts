@@ -15,7 +15,7 @@ const photo = { id: 's1', type: 'photo', file: 'a.jpg', width: 4, height: 3 };
 const shared = { id: 'x', mine: true, role: 'owner', with: ['Ada'], version: 1, sent: '' };
 
 describe('ids and photo names', () => {
-  it('accepts names that objects have by themselves, but none that could reach into one', () => {
+  it('accepts ids such as "toString", but none that could change a prototype', () => {
     expect(['toString', 'a-b_C9', 'x'.repeat(64)].every(isId)).toBe(true);
     expect(['__proto__', 'constructor', 'prototype', '', 'x'.repeat(65), 'a b', 7].some(isId)).toBe(
       false,
@@ -30,7 +30,7 @@ describe('ids and photo names', () => {
 
 const readSegment = (segment: unknown) => readBlock({ ...note, segments: [segment] })?.segments[0];
 
-describe('what is sound', () => {
+describe('valid records', () => {
   const id = fc.stringMatching(/^[\w-]{1,64}$/).filter(isId);
   const text = fc.string({ unit: 'binary' });
   const number = fc.double({ min: -99_999, max: 99_999, noNaN: true });
@@ -104,7 +104,7 @@ describe('what is sound', () => {
     { from: text, edits: fc.array(text), removedBy: fc.dictionary(id, text), account: text },
   ).map((info) => ({ ...info, version: 1, sent: '' }));
 
-  it('any note comes back as the very one it was, after any way through a file', async () => {
+  it('any note is returned as the same object', async () => {
     const notes = optionally(
       { id, dayKey: day, createdAt: time, title: text, segments: fc.array(segment), saved: flag },
       {
@@ -120,7 +120,7 @@ describe('what is sound', () => {
     );
   });
 
-  it('any page does, too', async () => {
+  it('any page is returned as the same object', async () => {
     const date = optionally(
       { start: fc.constant('2027-01-31'), showOnToday: flag, liveActivity: flag, remind: flag },
       { end: fc.constant('2028-02-29'), from: fc.constant('09:30'), countdown: flag },
@@ -142,7 +142,7 @@ describe('what is sound', () => {
     );
   });
 
-  it('holds for every kind as the application makes it, and for all its samples', () => {
+  it('include new notes of every kind, and all sample data', () => {
     const kinds = ['text', 'link', ...ROW_KINDS, ...PAGE_ONLY_KINDS] as const;
     const made = kinds.map((kind) => makeBlock(kind, '2027-01-31', 1));
     const { blocks, pages } = sampleData(EMPTY_DATA, '2027-01-31', 1e12);
@@ -150,7 +150,7 @@ describe('what is sound', () => {
     for (const sample of Object.values(pages)) expect(readPage(sample)).toBe(sample);
   });
 
-  it('holds for notes of earlier versions, and for what a later one adds', () => {
+  it('include notes of earlier versions, and unknown fields of later ones', () => {
     const { updatedAt: _, ...early } = note;
     const late = { ...note, mood: 'calm', segments: [{ ...note.segments[0], level: 7, hue: 3 }] };
     expect(readBlock(early)).toBe(early);
@@ -158,10 +158,10 @@ describe('what is sound', () => {
   });
 });
 
-describe('what is wrong', () => {
+describe('invalid data', () => {
   it.each([
     ['no kind', { id: 'a' }],
-    ['a kind every object answers to', { id: 'a', type: 'toString' }],
+    ['the name of an object’s method as its kind', { id: 'a', type: 'toString' }],
     ['a row that is null', { id: 'a', type: 'bullets', items: [null] }],
     [
       'a number from 1e999',
@@ -170,7 +170,7 @@ describe('what is wrong', () => {
     ['a number as text', { id: 'a', type: 'tally', items: [{ id: 'b', text: '', count: '1' }] }],
     ['five cells', { id: 'a', type: 'table', items: [{ id: 'b', cells: ['', '', '', '', ''] }] }],
     ['an unknown ink', { id: 'a', type: 'sketch', aspect: 1, strokes: [{ ink: 'x', width: 1 }] }],
-  ])('costs a segment with %s its note', (_, segment) => {
+  ])('makes a note unreadable whose segment has %s', (_, segment) => {
     expect(readSegment(segment)).toBe(undefined);
   });
 
@@ -179,12 +179,12 @@ describe('what is wrong', () => {
     ['a photo without area', { ...photo, width: 0 }, { ...photo, width: 1 }],
     ['requests for a photo that are no names', { ...photo, asks: [1] }, photo],
     [
-      'a sketch without end',
+      'a sketch that is much too tall',
       { id: 'a', type: 'sketch', aspect: 1e9, strokes: [] },
       { id: 'a', type: 'sketch', aspect: 10, strokes: [] },
     ],
     [
-      'a sketch with a line to nowhere',
+      'a sketch with a stroke far outside the paper',
       {
         ...{ id: 'a', type: 'sketch', aspect: 1 },
         strokes: [{ ink: 'red', width: 3, points: [5, 1e300] }],
@@ -210,11 +210,11 @@ describe('what is wrong', () => {
       { id: 'a', type: 'checklist', items: [row] },
     ],
     [
-      'names that every object answers to',
+      'the names of an object’s methods',
       { id: 'a', type: 'checklist', items: [{ ...row, toString: 'x', valueOf: 1 }] },
       { id: 'a', type: 'checklist', items: [row] },
     ],
-  ])('is mended in %s', (_, segment, mended) => {
+  ])('is repaired in %s', (_, segment, mended) => {
     expect(readSegment(segment)).toStrictEqual(mended);
   });
 
@@ -241,7 +241,7 @@ describe('what is wrong', () => {
     expect(readPage({ ...page, ...wrong })).toStrictEqual(page);
   });
 
-  it('becomes a time there is', () => {
+  it('becomes a valid time', () => {
     const times = (value: number) => readPage({ ...page, createdAt: -value, updatedAt: value });
     const { createdAt = -1, updatedAt = 0 } = times(1e300) ?? {};
     expect([createdAt, new Date(updatedAt).getUTCFullYear()]).toEqual([0, 9999]);
@@ -249,7 +249,7 @@ describe('what is wrong', () => {
   });
 });
 
-it('describes each record whole, or doesn’t compile', () => {
+it('doesn’t compile without a rule for each field of a record', () => {
   const text = { read: (value: unknown) => (typeof value === 'string' ? value : undefined) };
   const flag = optional({ read: (value: unknown) => (value === true ? true : undefined) });
   // @ts-expect-error: `done` is forgotten.

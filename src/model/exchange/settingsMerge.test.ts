@@ -42,7 +42,7 @@ describe('mergeSynced', () => {
     expect(merged.userStarters).toEqual([starter('a', 'Ours'), starter('b')]);
   });
 
-  it('keeps the very records when nothing new comes in', () => {
+  it('returns the same records when nothing is new', () => {
     const local = settings({
       schedules: [schedule('r', 1)],
       gemsWon: ['ruby'],
@@ -60,8 +60,8 @@ describe('mergeSynced', () => {
   });
 });
 
-describe('restoring what was deleted here', () => {
-  it('brings it back as a new one, and only once', () => {
+describe('restoring a deleted starter', () => {
+  it('adds it under a new id, and only once', () => {
     const backup = { userStarters: [starter('gone', 'Trip'), starter('new')] };
     const restore = (local: Settings) =>
       reviveDeleted(local, mergeSynced(local, backup), { gone: 5 }).userStarters;
@@ -96,7 +96,7 @@ describe('mergeFromDevice', () => {
     expect(merged.userStarters[0]?.id).toBe('a5');
   });
 
-  it('leaves the same starters to each device when one has made a new one in place of the oldest', () => {
+  it('keeps the same starters on both devices when one has replaced the oldest with a new one', () => {
     const starters = Array.from({ length: 21 }, (_, i) => starter(`s${i + 10}`));
     const [phone, tablet] = [starters.slice(1), starters.slice(0, 20)].map((userStarters) =>
       settings({ userStarters }),

@@ -11,7 +11,7 @@ const GOOSE = fightSpec(1, foe('goose'), 0);
 const VOID = fightSpec(70, foe('void'), 4);
 
 describe('a bout', () => {
-  it('is as hard as the foe, less the levels above it and the sword', () => {
+  it('gets easier with the player’s level and sword', () => {
     expect(GOOSE).toMatchObject({ periodMs: 1100, zone: 0.28, patienceMs: 4400, spikes: 0 });
     expect(fightSpec(51, foe('goose'), 0)).toMatchObject({ periodMs: 1375, zone: 0.34 });
     expect(VOID).toMatchObject({ periodMs: 650, minPeriodMs: 390, patienceMs: 1625, spikes: 2 });

@@ -5,7 +5,7 @@ import { areaOpen, chosenAt, levelMissing, PLACES, resourcesAt } from './places'
 describe('the map', () => {
   const place = (id: string) => PLACES.find((one) => one.id === id) ?? PLACES[0];
 
-  it('opens an area by the total level, and tells what its places still ask for', () => {
+  it('opens an area by the total level, and tells which level its places need', () => {
     expect(areaOpen(gameAt({ mining: 53 }), 'spooky')).toBe(false);
     const save = gameAt({ mining: 54 });
     expect(areaOpen(save, 'spooky')).toBe(true);
@@ -14,7 +14,7 @@ describe('the map', () => {
     expect(levelMissing(save, place('inn'))).toBeNull();
   });
 
-  it('turns to what was chosen, or to the best within the level', () => {
+  it('selects the chosen resource, or the best one for the player’s level', () => {
     const forest = resourcesAt(place('forest'));
     const chosen = (level: number, id?: string) => chosenAt(forest, level, id)?.id;
     expect([chosen(12), chosen(12, 'twig'), chosen(12, 'maple')]).toEqual(['oak', 'twig', 'oak']);

@@ -16,7 +16,7 @@ describe('the shop', () => {
     expect(month[0]?.map(({ id }) => id).slice(0, -3)).toEqual(['seed_potato', 'sausage']);
   });
 
-  it('sells for the price, and nothing to who lacks coins or has it', () => {
+  it('sells an item once, to players who can pay its price', () => {
     const hat = month[0]?.at(-2);
     if (!hat) throw new Error('No hat');
     const rich = gameAt({}, { coins: hat.price });
@@ -28,7 +28,7 @@ describe('the shop', () => {
     expect(buy(poor, hat)).toBe(poor);
   });
 
-  it('buys what is worth something, as far as there is any', () => {
+  it('buys items that have a value, up to the number in the bag', () => {
     const save = gameAt({}, { bank: { oak: 3, seed_potato: 3 } });
     expect(sell(save, 'oak', 5)).toMatchObject({ coins: 9, bank: { oak: 0 } });
     expect(sell(save, 'seed_potato')).toBe(save);

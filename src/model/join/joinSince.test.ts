@@ -27,7 +27,7 @@ const mergeSegments3 = (
 
 const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
 
-it('weaves in what one list lacks, next to its neighbour', () => {
+it('inserts what one list lacks next to its neighbour', () => {
   expect(weave(['a', 'b', 'c'], ['x', 'c', 'y', 'z', 'a'], 'top')).toEqual(
     'x a b c y z'.split(' '),
   );
@@ -42,7 +42,7 @@ describe('merging notes', () => {
     segments: [{ ...list, items: change(list.items) }],
   });
 
-  it('keeps what each side did to a list', () => {
+  it('keeps the changes of both sides to a list', () => {
     const local = withItems(([a, b]) => [{ ...a, done: true }, b] as ListSegment['items']);
     const remote = withItems(
       ([a, b, c]) =>
@@ -61,7 +61,7 @@ describe('merging notes', () => {
   it.each([
     ['both of two new ones', 'Trip', 'Rome', 'Summer', 'Rome / Summer'],
     ['both of two first ones', '', 'Rome', 'Summer', 'Rome / Summer'],
-    ['the one in which somebody wrote on', 'Trip', 'Rome', 'Rome in May', 'Rome in May'],
+    ['the one that was extended', 'Trip', 'Rome', 'Rome in May', 'Rome in May'],
     ['the one that is left', 'Trip', '', 'Summer', 'Summer'],
     [
       'what was typed on meanwhile',
@@ -112,7 +112,7 @@ describe('merging notes', () => {
     expect(merge(false)).toEqual(bill('Fuel / Petrol', '$54 / $45'));
   });
 
-  it('keeps what both drew on one paper, and nothing that one of them rubbed out', () => {
+  it('keeps the strokes of both sides in a sketch, except for those that one erased', () => {
     const drawn = (...places: number[]) => {
       const strokes = places.map((x) => ({ ink: 'blue', width: 4, points: [x, x, x, 9] }) as const);
       return [{ id: 's', type: 'sketch', aspect: 1, strokes }] as const;
@@ -123,7 +123,7 @@ describe('merging notes', () => {
     expect(merge(false)).toEqual(drawn(2, 4, 5, 3));
   });
 
-  it('remembers everybody who asks for a photo, until they have it', () => {
+  it('keeps the requests of all members for a photo, until they have it', () => {
     const photo = (...asks: string[]) =>
       [{ id: 'p', type: 'photo', file: 'p.jpg', width: 1, height: 1, asks }] as const;
     expect(mergeSegments3(photo(), photo('Bo'), photo('Cy'), true)).toEqual(photo('Bo', 'Cy'));
@@ -134,7 +134,7 @@ describe('merging notes', () => {
     ['a list', 'Milk\nEggs\nFigs', 'Oats'],
     ['a plan', '18:00 Dinner\n20:00 Film', '22:00 Home'],
   ])(
-    'has nothing twice when both make %s of one text, or one still writes there',
+    'has no duplicates when Smart Format makes %s of one text on both sides, or on one',
     (_, words, more) => {
       const left = (said: string) => {
         const note = aNote('n', { segments: [text('s', said)] });
@@ -171,7 +171,7 @@ describe('merging notes', () => {
     expect(mergeSegments3([text('s', 'base')], other, merged, true)).toHaveLength(2);
   });
 
-  it('keeps both versions of a row, with what else was done to it', () => {
+  it('keeps both texts of a row, with its other changes', () => {
     const reword = (word: string, done: boolean) =>
       withItems(([a, ...rest]) => [{ ...a, text: word, done }, ...rest] as ListSegment['items']);
     const merged = mergeBlock3(base, reword('Oats', false), reword('Rye', true), true);

@@ -14,7 +14,7 @@ const notes = [
   aNote('toAna', { shared: { mine: true } as ShareInfo }),
 ];
 
-it('keeps what is saved, and what stands on top of Today', () => {
+it('keeps saved notes, and those at the top of Today', () => {
   const data = noteData([...notes, aNote('new', { dayKey: TODAY })]);
   const { blocks, days } = deleteDay(data, DAY, TODAY, 5);
   expect(days).toEqual({ [TODAY]: ['new', 'pinned', 'fromAna'] });
@@ -23,6 +23,6 @@ it('keeps what is saved, and what stands on top of Today', () => {
   expect(blocks.pinned?.dayKey).toBe(TODAY);
 });
 
-it('does the same for today itself', () => {
+it('keeps the notes at the top of Today when today itself is deleted', () => {
   expect(deleteDay(noteData(notes), DAY, DAY, 5).days).toEqual({ [DAY]: ['pinned', 'fromAna'] });
 });

@@ -10,7 +10,7 @@ describe('dropEmptyParts', () => {
   const drop = (...segments: Segment[]) =>
     dropEmptyParts(frozen(aNote('a', { segments })), ['x']).segments;
 
-  it('keeps what was written', () => {
+  it('removes only empty rows and segments', () => {
     expect(drop(text('t'), aChecklist('x', ['']))).toEqual([]);
     expect(drop(aChecklist('x', ['', '']))).toEqual([aChecklist('x', [''])]);
     expect(drop(text('t'), aChecklist('x', ['a', '']), makePageSegment('divider'))).toMatchObject([
@@ -25,12 +25,12 @@ describe('dropEmptyParts', () => {
     expect(drop(tally(0, 2, 0))).toEqual([tally(2)]);
   });
 
-  it('keeps the lists that nobody has filled in yet', () => {
+  it('keeps empty lists that the user hasn’t edited', () => {
     const later = aChecklist('later', ['']);
     expect(drop(text('t'), aChecklist('x', ['']), later)).toEqual([later]);
   });
 
-  it('returns a tidy note itself', () => {
+  it('returns the same note if nothing in it is empty', () => {
     const block = frozen(aNote('a', { segments: [text('t')] }));
     expect(dropEmptyParts(block, ['t'])).toBe(block);
   });

@@ -50,7 +50,7 @@ inTimeZones(() => {
   });
 });
 
-it('gives the same list again while somebody writes in another note', () => {
+it('returns the same list while the user writes in another note', () => {
   const data = noteData([onDay('old', 1, ['Call']), aNote('typing', { dayKey: TODAY })]);
   const typed = { ...data.blocks, typing: aNote('typing', { dayKey: TODAY, title: 'A' }) };
   const before = looseEnds(data, TODAY, []);
@@ -90,7 +90,7 @@ describe('bringing items to today', () => {
     ['Monday', 'Monday'],
     ['9 March', '9 March'],
     ['Tomorrow', 'Today'],
-  ])('reminds today of what was on a list titled “%s”', (title, titleToday) => {
+  ])('reminds today of items from a list titled “%s”', (title, titleToday) => {
     const planned = noteData([onDay('plan', 1, ['Call at 3pm'], { title })]);
     const id = looseEndsId('plan', TODAY);
     const list = addLooseEnds(planned, looseEnds(planned, TODAY, []), TODAY, NOW).data.blocks[id];

@@ -25,7 +25,7 @@ describe('a new note', () => {
     },
   );
 
-  it('waits for its place, carries its hour, and has done only on a checklist', () => {
+  it('has no segment until a place is chosen, the current time in a log, and ticks only in a checklist', () => {
     expect(makeBlock('location', '2026-05-05')).toMatchObject({
       titlePlaceholder: 'Location',
       segments: [],
@@ -51,7 +51,7 @@ describe('emptiness', () => {
     expect(rowIsEmpty({ ...makeRow('sum'), amount: '4' })).toBe(false);
   });
 
-  it('of a note ignores only the exact title a new one brings', () => {
+  it('of a note only ignores the default title', () => {
     const block = makeBlock('text', '2026-05-05');
     expect(blockIsEmpty({ ...block, title: 'My Note ' })).toBe(false);
     expect(blockIsEmpty({ ...block, title: '  ' })).toBe(true);
@@ -59,7 +59,7 @@ describe('emptiness', () => {
     expect(blockIsEmpty({ ...block, segments: [makeTextSegment('x')] })).toBe(false);
   });
 
-  it('of columns ends with a title that somebody typed', () => {
+  it('of columns ends with a typed title', () => {
     const named = (title: string) =>
       segmentIsEmpty({
         id: 's',
@@ -70,7 +70,7 @@ describe('emptiness', () => {
     expect(['Cons', 'Against', ''].map(named)).toEqual([false, true, true]);
   });
 
-  it('of a photo is never given, of a sketch before its first stroke', () => {
+  it('of a photo is impossible, and that of a sketch ends with its first stroke', () => {
     expect(segmentIsEmpty({ id: 's', type: 'photo', file: 'a.jpg', width: 1, height: 1 })).toBe(
       false,
     );

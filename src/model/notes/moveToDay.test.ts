@@ -40,14 +40,14 @@ describe('moving a note to another day', () => {
     expect(moveBlockToDay(data, 'valueOf', TOMORROW, Date.now())).toBeNull();
   });
 
-  it('leaves a note alone that went on to a page', () => {
+  it('doesn’t undo the move of a note that was then moved to a page', () => {
     const moved = moveBlockToDay(data, 'a', TOMORROW, Date.now());
     const onPage = moved && moveNoteToPage(moved.data, 'a', { pageId: 'p' }, Date.now());
     expect(onPage && undoMoveToDay(onPage.data, moved.undo, Date.now())).toBe(onPage?.data);
   });
 });
 
-it('lets a plan for tomorrow be the plan for today once it has moved there', () => {
+it('renames a timeline titled “Tomorrow” when it moves to tomorrow, and keeps its times', () => {
   const rows = [{ id: 'r', label: '09:30', text: 'Exam' }];
   const planned = noteData([
     aNote('plan', {
@@ -88,7 +88,7 @@ it.each([
   ['Packing for tmrw', 'Packing for today'],
   ['Tomorrow’s plan', 'Today’s plan'],
   ['Tomorrow Never Dies', 'Tomorrow Never Dies'],
-])('calls “%s” “%s” on its day', (title, onItsDay) => {
+])('renames “%s” to “%s” on its day', (title, onItsDay) => {
   expect(titleOnItsDay(title)).toBe(onItsDay);
 });
 

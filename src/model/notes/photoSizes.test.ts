@@ -24,7 +24,7 @@ it.each([
   expect(size(width, Math.round(width / aspectRatio))).toEqual(drawn);
 });
 
-it('names a file that stays in the folder', () => {
+it('creates file names without path separators', () => {
   expect(photoFileName('ab.c/1')).toBe('abc1.jpg');
   expect(isPhotoName(photoFileName('../a'))).toBe(true);
 });

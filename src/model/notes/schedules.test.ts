@@ -150,18 +150,18 @@ describe("a day's copies", () => {
     expect(late.blocks['sch-old-2026-03-02']?.pinned).toBe(true);
   });
 
-  it('are not made again after they moved on', () => {
+  it('aren’t created again after the user has moved them', () => {
     const filled = addScheduledCopies(data, ours, TODAY, NOW);
     const moved = { ...filled, days: { ...filled.days, [TODAY]: ['own', 'source'] } };
     expect(addScheduledCopies(moved, ours, TODAY, NOW)).toBe(moved);
   });
 
-  it('are not made again after they were deleted', () => {
+  it('aren’t created again after the user has deleted them', () => {
     const deleted = repeating(schedules, 'sch-old-2026-03-02', 'sch-young-2026-03-02');
     expect(addScheduledCopies(data, deleted, TODAY, NOW)).toBe(data);
   });
 
-  it('rest while their words stand behind the lock of a page', () => {
+  it('aren’t created while the note that they copy is on a locked page', () => {
     const wifi = frozen([aSchedule('wifi', { segments: [aChecklist('list', ['Password'])] })]);
     const comesBack = (id: string, item: string, locked = true) => {
       const note = { scheduleId: 'wifi', pageId: 'page', dayKey: '2026-03-01' };
@@ -176,14 +176,14 @@ describe("a day's copies", () => {
     expect(comesBack('sch-wifi-2026-03-01', 'Slept well')).toBe(true);
   });
 
-  it('never undo what was done to the same copy on another phone', () => {
+  it('never overwrite the same copy that was edited on another device', () => {
     const made = addScheduledCopies(data, ours, TODAY, NOW).blocks['sch-old-2026-03-02'];
     expect(made?.updatedAt).toBe(2);
     expect(made && isUntouchedCopy(made)).toBe(true);
     expect(made && isUntouchedCopy({ ...made, updatedAt: NOW + 1 })).toBe(false);
   });
 
-  it('stay the only ones when a stopped schedule comes back under a new id', () => {
+  it('aren’t duplicated when a stopped schedule is restored under a new id', () => {
     const stopped = frozen([aSchedule('hasCopy')]);
     const back = frozen([aSchedule('other'), { ...aSchedule('hasCopy'), id: 'back' }]);
     const followed = followRestored(data, stopped, back, NOW);
@@ -253,14 +253,14 @@ describe('setting a rule', () => {
     }
   });
 
-  it('counts the note as the copy of its day, whatever becomes of it', () => {
+  it('counts the note as the copy of its day, even if it is then deleted', () => {
     const change = apply('plain', { days: [1] });
     const source = change?.data.blocks.plain;
     expect(change?.gone).toEqual([`sch-${source?.scheduleId}-${TODAY}`]);
     expect(apply('repeats', { days: [1] })?.gone).toEqual([]);
   });
 
-  it('only ends on a page', () => {
+  it('can only end a schedule on a page', () => {
     expect(apply('onPage', { days: [1] })).toBeNull();
     expect(apply('onPage', null)?.gone).toEqual(['other']);
     expect(apply('toString', { days: [1] })).toBeNull();

@@ -24,7 +24,7 @@ it.each([
   expect(settleTypedTimes(planOf(typed), ids, at(12), undefined, '12')).toEqual(planOf(settled));
 });
 
-it('looks at the clock only for a plan of today', () => {
+it('uses the current time only for a timeline of today', () => {
   const label = (fields: Partial<Block>, page?: Page) => {
     const block = settleTypedTimes(planOf(['9:00'], fields), new Set(['row0']), at(14), page, '12');
     return block.segments.flatMap((segment) =>
@@ -40,14 +40,14 @@ it('looks at the clock only for a plan of today', () => {
   expect(label({ pageId: 'trip' }, pageOn('2026-05-09'))).toEqual(['09:00']);
 });
 
-it('leaves what was not typed now, and what is no time', () => {
+it('leaves rows that weren’t edited, and labels that aren’t times', () => {
   const block = planOf(['08:00', '9pm', '10']);
   expect(
     settleTypedTimes(block, new Set(['row0', 'row2', 'elsewhere']), at(12), undefined, '12'),
   ).toBe(block);
 });
 
-it('reads the times of a log as times that were', () => {
+it('reads the times of a log as times in the past', () => {
   const items = [
     { id: 'fed', time: '9:30', text: 'Fed' },
     { id: 'walk', time: '1:15', text: 'Walk' },

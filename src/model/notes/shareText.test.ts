@@ -59,7 +59,7 @@ it.each<[string, Segment, string]>([
     { id: 't', type: 'text', text: 'One **two**\n\n\nthree' },
     'One two\nthree',
   ],
-  ['nothing for a line', { id: 'd', type: 'divider' }, ''],
+  ['nothing for a divider', { id: 'd', type: 'divider' }, ''],
 ])('shares %s', (_, segment, text) => {
   expect(blockShareText({ title: 'My Note', segments: [segment] })).toBe(text);
   expect(blockShareText({ title: ' **For you** ', segments: [segment] })).toBe(

@@ -8,7 +8,7 @@ const data = noteData([
 ]);
 const tick = (itemId: string, done: boolean, blockId = 'a') => ({ blockId, itemId, done });
 
-it('leaves each item as the last tick for it says', () => {
+it('applies the last tick for each item', () => {
   const ticks = [tick('l0', true), tick('l1', true), tick('n0', true, 'b'), tick('l1', false)];
   const ticked = tickItems(data, [...ticks, tick('m0', true)], 9);
   expect(['l0', 'l1', 'm0', 'n0'].map((id) => findTick(ticked, id)?.done)).toEqual([
@@ -21,7 +21,7 @@ it('leaves each item as the last tick for it says', () => {
 });
 
 it.each([tick('l1', true), tick('n0', true), tick('toString', true), tick('l0', true, 'valueOf')])(
-  'leaves the notes alone for $blockId $itemId',
+  'changes nothing for $blockId $itemId',
   (needless) => {
     expect(tickItems(data, [needless], 9)).toBe(data);
   },

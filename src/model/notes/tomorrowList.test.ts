@@ -6,7 +6,7 @@ import { nameTomorrow, tomorrowList } from './tomorrowList';
 const at = (local: string) => new Date(local).getTime();
 const EVENING = at('2026-03-02T21:00');
 
-it('begins one list an evening, however often it is asked for', () => {
+it('creates one list for tomorrow each evening', () => {
   const list = tomorrowList(EMPTY_DATA, '2026-03-02', EVENING);
   expect(list).toMatchObject({ title: 'Tomorrow', pinned: true, dayKey: '2026-03-02' });
   const data = insertBlock(EMPTY_DATA, list);

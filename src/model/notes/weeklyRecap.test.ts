@@ -21,7 +21,7 @@ const lineOf = (notes: readonly Block[], today = SUNDAY, closed: string | null =
 const onTuesday = [written(TUESDAY), written(TUESDAY), written(TUESDAY)];
 
 inTimeZones(() => {
-  it('looks back from Sunday to Monday, until it is closed for that week', () => {
+  it('covers Monday to Sunday, until the user closes it for that week', () => {
     expect(lineOf(onTuesday)).toBe('3 notes · busiest on Tuesday');
     expect(lineOf(onTuesday, '2026-03-28')).toBeNull();
     expect(lineOf(onTuesday, '2026-04-05')).toBeNull();
@@ -33,7 +33,7 @@ inTimeZones(() => {
   });
 });
 
-it('counts only notes in which something is written, and each where it stands', () => {
+it('counts only notes with content, and no stubs', () => {
   const others = [
     written(MONDAY, [' ']),
     aNote('begun', { dayKey: MONDAY, title: 'My Note' }),

@@ -15,7 +15,7 @@ const TUESDAY = '2027-01-05';
 const FRIDAY = '2027-01-08';
 
 describe('the day from which an item counts', () => {
-  it('stays when its note moves, and needs no word where the note says the same', () => {
+  it('is stored in the item when its note moves, unless it is the note’s own day', () => {
     const above = { id: 'above', type: 'text', text: 'Friday' } as const;
     const note = aNote('n', {
       dayKey: MONDAY,
@@ -43,7 +43,7 @@ describe('the day from which an item counts', () => {
     expect(cake && dayToCarry(note, 'b', cake)).toBe(FRIDAY);
   });
 
-  it('goes along to other devices and people, and into a backup', async () => {
+  it('is synced, shared and backed up', async () => {
     const list = aChecklist('l', ['Surveyor tomorrow 10:00']);
     const item = { id: 'l0', text: 'Surveyor tomorrow 10:00', done: false, writtenOn: MONDAY };
     const text = { id: 't', type: 'text', text: 'Vet tomorrow 9:00', writtenOn: MONDAY } as const;
@@ -62,9 +62,9 @@ describe('the day from which an item counts', () => {
   });
 
   it.each([
-    ['in a note of days ago', MONDAY, 'Call', undefined, 'Call tomorrow 9:00', FRIDAY],
+    ['in an older note', MONDAY, 'Call', undefined, 'Call tomorrow 9:00', FRIDAY],
     [
-      'a slip put right there',
+      'a typo corrected there',
       MONDAY,
       'Cal Jo tomorrow 9:00',
       undefined,
@@ -73,7 +73,7 @@ describe('the day from which an item counts', () => {
     ],
     ['in today’s own note', FRIDAY, 'Call', undefined, 'Call tomorrow 9:00', undefined],
     [
-      'a slip in what was carried on',
+      'a typo corrected in an item that was carried over',
       FRIDAY,
       'Cal at 9:00 Sunday',
       MONDAY,
@@ -82,9 +82,12 @@ describe('the day from which an item counts', () => {
     ],
     ['one more line', MONDAY, 'Vet Friday 9:00\n', undefined, 'Vet Friday 9:00\nJo 3pm', undefined],
     ['another day for it', FRIDAY, 'Call tomorrow 9:00', MONDAY, 'Call Monday 9:00', undefined],
-  ])('is today’s for words that name one: %s', (_, noteDay, before, was, after, day) => {
-    const text = { id: 't', type: 'text', text: before, ...(was && { writtenOn: was }) } as const;
-    const typed = segmentTypedToday(noteDay, text, { ...text, text: after }, FRIDAY);
-    expect(typed).toEqual({ id: 't', type: 'text', text: after, ...(day && { writtenOn: day }) });
-  });
+  ])(
+    'is today for a day that the user has just typed: %s',
+    (_, noteDay, before, was, after, day) => {
+      const text = { id: 't', type: 'text', text: before, ...(was && { writtenOn: was }) } as const;
+      const typed = segmentTypedToday(noteDay, text, { ...text, text: after }, FRIDAY);
+      expect(typed).toEqual({ id: 't', type: 'text', text: after, ...(day && { writtenOn: day }) });
+    },
+  );
 });

@@ -62,14 +62,14 @@ inTimeZones(() => {
     ]);
   });
 
-  it('takes an hour for that of the evening in which it was typed', () => {
+  it('reads “at 8”, typed in the evening, as this evening', () => {
     const items = ['Call Jo at 8', 'Dentist tomorrow at 8', 'Film 20:30', 'Ran at 6'];
     const data = noteData([list('late', items, { createdAt: at(`${DAY}T19:00`) })]);
     const moments = desiredReminders(data, new Date(`${DAY}T19:01`)).map((reminder) => reminder.at);
     expect(moments).toEqual([at(`${DAY}T20:00`), at(`${DAY}T20:30`), at('2026-03-03T08:00')]);
   });
 
-  it('takes a time after midnight for that of the coming night', () => {
+  it('reads a time after midnight as one of the coming night', () => {
     const items = [
       'Fireworks at midnight',
       'Bins out midnight',
@@ -130,7 +130,7 @@ inTimeZones(() => {
   });
 });
 
-describe('how many and how far', () => {
+describe('the selection of reminders', () => {
   it('takes the 50 earliest, also of notes from long ago', () => {
     const items = Array.from(
       { length: 60 },

@@ -8,7 +8,7 @@ const planned = (local: string, title: string, body = '') => ({
 const said = (local: string, ...due: ReturnType<typeof planned>[]) =>
   dueNotices(due, new Date(local).getTime()).map(({ title, body }) => [title, body]);
 
-it('says nothing of days that are over, and tells of several missed ones in one notice', () => {
+it('drops notices of earlier days, and joins several missed ones into one', () => {
   const due = [
     planned('2026-03-01T18:00', 'Tomorrow: Island trip'),
     planned('2026-03-11T08:00', 'Pills', 'It’s back on Today'),
@@ -21,7 +21,7 @@ it('says nothing of days that are over, and tells of several missed ones in one 
   expect(said('2026-03-12T07:00', ...due)).toEqual([]);
 });
 
-it('says each that comes in time by itself, also when midnight has just passed', () => {
+it('shows each notice that is on time by itself, also just after midnight', () => {
   const due = [planned('2026-03-01T23:59:59', 'Sleep'), planned('2026-03-01T23:59:59', 'Lights')];
   expect(said('2026-03-02T00:00:01', ...due)).toEqual([
     ['Sleep', ''],

@@ -10,7 +10,7 @@ it.each([
   ['2027-11-25T09:00', 'Thu 09:00'],
   ['2027-11-26T09:00', 'Fri 26 Nov 09:00'],
   ['2028-01-14T20:00', 'Fri 14 Jan 2028 20:00'],
-])('says on a Friday in November when %s is', (at, text) => {
+])('writes %s, seen on a Friday in November, as %s', (at, text) => {
   setClockPref('24');
   expect(reminderText(new Date(at), new Date('2027-11-19T08:00'))).toBe(text);
 });

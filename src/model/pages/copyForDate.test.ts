@@ -71,7 +71,7 @@ describe('a page copied for another date', () => {
   it.each([
     [{ keepTimes: true, resetChecklists: false }, true, '09:00'],
     [{ keepTimes: false, resetChecklists: true }, false, ''],
-  ])('leaves out what belongs to the old days: %j', (options, done, label) => {
+  ])('renames the days, and resets times and ticks as chosen: %j', (options, done, label) => {
     const { page, notes } = copy('trip', options);
     expect(notes[0]?.segments).toMatchObject([
       { items: [{ text: 'Tent', done }] },
@@ -82,7 +82,7 @@ describe('a page copied for another date', () => {
     expect(page.date?.to).toBe(options.keepTimes ? '18:00' : undefined);
   });
 
-  it('is no copy of a page that is not there', () => {
+  it('doesn’t exist for a missing page', () => {
     const options = { title: '', start: '2026-04-10', keepTimes: true, resetChecklists: true };
     expect(duplicateForDate(data, 'toString', options, Date.now())).toBeNull();
   });

@@ -72,7 +72,7 @@ describe('a page that gets another date', () => {
     expect(labelsAfter(rows, date('2026-06-05', '2026-06-07'), to).join(', ')).toBe(labels);
   });
 
-  it('tells two days of the same name apart', () => {
+  it('distinguishes two days with the same label', () => {
     const rows = [row('Thu 5', 'a'), row('Thu 5', 'b')];
     const from = date('2026-02-01', '2026-03-20');
     expect(labelsAfter(rows, from, date('2026-02-02', '2026-03-21'))).toEqual(['Fri 6', 'Fri 6']);

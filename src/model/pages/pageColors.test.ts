@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { PAGE_COLOR_CHOICES, pageColorChoice, pageColorFields } from './pageColors';
 
-it('finds every colour again in the fields that are written for it', () => {
+it('reads every colour from the fields that are written for it', () => {
   for (const choice of PAGE_COLOR_CHOICES) {
     expect(pageColorChoice(pageColorFields(choice.id))).toBe(choice);
   }
@@ -10,7 +10,7 @@ it('finds every colour again in the fields that are written for it', () => {
   expect(pageColorFields(undefined)).toEqual({ color: undefined, shade: undefined });
 });
 
-it('passes over a shade of another colour', () => {
+it('ignores the shade of another colour', () => {
   expect(pageColorChoice({ color: 'blue', shade: 'lavender' })?.name).toBe('Blue');
   expect(pageColorChoice({ shade: 'lavender' })).toBeUndefined();
   expect(pageColorChoice(undefined)).toBeUndefined();

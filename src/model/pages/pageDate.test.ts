@@ -33,7 +33,7 @@ inTimeZones(() => {
     expect([long.length, long.at(-1)]).toEqual([60, '2026-04-29']);
   });
 
-  it('goes on by a day', () => {
+  it('extends a date by a day', () => {
     expect(rollDate(date('2026-03-28'))).toEqual(date('2026-03-28', '2026-03-29'));
     expect(rollDate(date('2026-03-28', '2026-03-31')).end).toBe('2026-04-01');
   });
@@ -67,7 +67,7 @@ it.each([
 
 afterAll(() => setPhoneLocale('en-US'));
 
-it('speaks one language also after the phone’s has changed', () => {
+it('uses the phone’s new language after it has changed', () => {
   const texts = ['en-GB', 'de-DE', 'en-GB'].map((tag) => {
     setPhoneLocale(tag);
     return formatPageDate(date('2027-05-11'), '2027-05-01');
@@ -75,7 +75,7 @@ it('speaks one language also after the phone’s has changed', () => {
   expect(texts).toEqual(['Tue 11 May', 'Di 11 Mai', 'Tue 11 May']);
 });
 
-it('keeps the times in their order beside days that are read from the right', () => {
+it('keeps the times in order next to right-to-left days', () => {
   const pageDate = date('2026-03-02', undefined, { from: '09:00', to: '10:30' });
   expect(formatPageDate(pageDate, '2026-03-01', 'he')).toBe(
     '\u2068יום ב׳ 2 מרץ\u2069 · \u20689:00–10:30 am\u2069',
@@ -83,7 +83,7 @@ it('keeps the times in their order beside days that are read from the right', ()
   expect(formatPageDate(date('2026-03-02'), '2026-03-01', 'he')).toBe('יום ב׳ 2 מרץ');
 });
 
-it('tells where today stands', () => {
+it('says how far away the date is', () => {
   const days = ['2026-02-28', '2026-03-01', '2026-03-02', '2026-03-04', '2026-03-05', '2026-03-08'];
   const trip = date('2026-03-02', '2026-03-04');
   expect(days.map((today) => relativeDay(trip, today))).toEqual([

@@ -14,7 +14,7 @@ const saved: PageDate = {
 };
 
 describe('the date of a page, while it is chosen', () => {
-  it('is saved as it was when nothing changed, and keeps what a mode leaves out', () => {
+  it('is saved unchanged without edits, and keeps the values that a mode hides', () => {
     expect(dateOf(draftOf(saved))).toEqual(saved);
     const { end: _end, ...oneDay } = saved;
     expect(dateOf(draftOf(saved, 'one'))).toEqual(oneDay);

@@ -23,7 +23,7 @@ it.each([
   expect(pageStats(pageWith(text('word '.repeat(words))), 'page')).toEqual({ words, minutes });
 });
 
-it('counts words of any script, and no signs', () => {
+it('counts words in any script, and no symbols', () => {
   const data = noteData(
     [
       aNote('note', {

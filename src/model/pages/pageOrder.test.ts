@@ -39,7 +39,7 @@ it('sorts pinned pages first, then by the latest edit of the page or a note on i
   expect(sortedPages(typed)).toBe(sorted);
 });
 
-it('lets no page stay on top that was edited while the clock was ahead', () => {
+it('doesn’t keep a page at the top that was edited while the clock was ahead', () => {
   const ahead = Date.now() + 300 * 24 * 60 * 60_000;
   const data = noteData(
     [aNote('note', { pageId: 'ahead', updatedAt: ahead })],
@@ -97,7 +97,7 @@ describe('pages with a date', () => {
     expect([at(2), at(3), at(21)]).toEqual([['party'], [], []]);
   });
 
-  it('give each of many days its own list again', () => {
+  it('are returned as the same list for each of many days', () => {
     const days = Array.from({ length: 20 }, (_, index) => `2026-03-${index + 10}`);
     const data = noteData(
       [],

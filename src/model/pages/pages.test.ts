@@ -95,7 +95,7 @@ it("duplicates a page's content under new ids, without its place among the pages
   expect(route).toMatchObject({ title: 'Route', saved: false, dayKey: todayKey(NOW) });
 });
 
-it('leaves everything as it is for a page that is not there', () => {
+it('changes nothing for a missing page', () => {
   for (const id of ['gone', 'toString']) {
     expect(updatePage(data, id, (page) => ({ ...page, title: 'New' }), Date.now())).toBe(data);
     expect(insertPageBlock(data, id, aNote('new'), undefined, Date.now())).toBe(data);

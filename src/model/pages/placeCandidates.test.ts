@@ -61,7 +61,7 @@ it('offers each name of a page once, unless the page has its place', () => {
   expect(placeCandidates(data, 'constructor')).toEqual([]);
 });
 
-it('stops at what can be looked up in one go', () => {
+it('returns no more names than can be looked up at once', () => {
   const names = Array.from({ length: MAX_SCAN + 5 }, (_, index) => `Café ${index}`);
   const data = noteData(
     [aNote('list', { pageId: 'trip', segments: [aChecklist('list', names)] })],

@@ -35,7 +35,7 @@ describe('a page template', () => {
     expect(presetFromPage(data, 'toString')).toBeNull();
   });
 
-  it('gives every use its own notes', () => {
+  it('creates new notes each time it is used', () => {
     const templates = presetFromPage(data, 'trip')?.blocks ?? [];
     const twice = applyPreset(applyPreset(data, 'next', templates, 5), 'next', templates, 6);
     const notes = pageBlocks(twice, 'next');

@@ -31,7 +31,7 @@ it.each<[string, string, string[]]>([
   expect(after(from, to)).toEqual(folders);
 });
 
-it('stamps only the pages it moves', () => {
+it('updates the time only of pages that it changes', () => {
   const { pages } = refile(data, 'Work', 'Office', 9);
   expect([pages.both?.updatedAt, pages.home]).toEqual([9, data.pages.home]);
   expect(refile(data, 'Nobody', 'Office', Date.now())).toBe(data);

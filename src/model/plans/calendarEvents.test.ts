@@ -55,7 +55,7 @@ inTimeZones(() => {
   });
 });
 
-it('carries the timelines and the way back to the page', () => {
+it('contains the timelines and a link to the page', () => {
   const link = `Open in Vellumary: ${url}`;
   const rows = [timeline('a', '09:00', '**Leave**'), timeline('b', 'Late', 'Home')];
   expect(eventsOf({}, rows)[0]).toMatchObject({

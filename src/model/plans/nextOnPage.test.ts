@@ -14,7 +14,7 @@ const next = (day: number, hours: number, fields: Partial<Page> = {}) => {
   return nextOnPage(noteData([note], [page]), page, new Date(2026, 2, day, hours, 30));
 };
 
-it('tells the next row on the day of the page only', () => {
+it('returns the next row only on the day of the page', () => {
   expect([next(2, 11), next(2, 14), next(1, 11)]).toEqual(['Lunch', '', '']);
 });
 

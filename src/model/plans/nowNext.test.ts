@@ -6,7 +6,7 @@ import { nowAppliesToday, timelineNow, untilText } from './nowNext';
 
 const at = (hours: number, minutes = 0, seconds = 0) => hours * 60 + minutes + seconds / 60;
 
-describe('where the day stands', () => {
+describe('the current and next row', () => {
   const labels = ['09:00', '10:30', 'Coffee', '12:00'];
 
   it.each([
@@ -18,18 +18,18 @@ describe('where the day stands', () => {
     expect(timelineNow(labels, moment)).toEqual({ now, next, nextIn, past });
   });
 
-  it('is found in rows out of order too', () => {
+  it('are found in rows out of order, too', () => {
     const late = ['09:00', '15:00', '10:00'];
     expect(timelineNow(late, at(10, 15))).toMatchObject({ now: 2, next: 1 });
     expect(timelineNow(late, at(15, 15))).toMatchObject({ now: 1, past: [true, false, true] });
   });
 
-  it('goes by the start of the page', () => {
+  it('depend on the start of the page', () => {
     expect(timelineNow(['7:00', '9:30'], at(20), '18:00')).toMatchObject({ now: 0, next: 1 });
   });
 
   it.each([[['Mon 2', 'Tue 3', 'Wed 4']], [['00:10', '00:45']], [['Doors', '']], [[]]])(
-    'is nowhere in %j',
+    'don’t exist in %j',
     (others) => {
       expect(timelineNow(others, at(12))).toBeNull();
     },

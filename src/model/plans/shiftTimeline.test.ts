@@ -84,7 +84,7 @@ describe('pushing a timeline', () => {
     expect(pushTimeline(rows, 0, 0)).toMatchObject({ rows, crossesMidnight: false });
   });
 
-  it('is taken back where nothing was written since', () => {
+  it('is undone in rows that weren’t edited since', () => {
     const rows = rowsOf(['9:00', '10:00', '11:00']);
     const late = pushTimeline(rows, 1, 30).rows;
     const [first, , last] = late;

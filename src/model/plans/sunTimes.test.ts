@@ -21,7 +21,7 @@ describe('the sun', () => {
     expect([summer?.sunrise, summer?.sunset].map(clock)).toEqual(['03:42:05', '20:20:33']);
   });
 
-  it('belongs to the local day, also where that begins on another day in Greenwich', () => {
+  it('belongs to the local day, also where that begins on another day in UTC', () => {
     expect(sunDay('2026-03-20', -31.5, 159)?.sunrise.toISOString()).toMatch(/^2026-03-19T19/);
   });
 
@@ -35,7 +35,7 @@ describe('the sun', () => {
 });
 
 inTimeZones(() => {
-  it('lights the rows of a timeline, also on a day on which the clocks change', () => {
+  it('marks the timeline rows in the golden hours, also on a day on which the clocks change', () => {
     const rows = ['05:59', '6:00', '7:00', 'Later', '18:30', '19:01'].map((label) => ({
       id: label,
       label,

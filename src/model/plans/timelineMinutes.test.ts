@@ -61,7 +61,7 @@ it.each<[string[], (number | null)[], after?: string]>([
   expect(timelineMinutes(labels, after)).toEqual(minutes);
 });
 
-it('shows single times with the half of the day the rows above give them', () => {
+it('shows times as AM or PM depending on the rows above', () => {
   const labels = ['9:00', '12:30', '12:15', 'Doors', '10:00-11:30'];
   const shown = ['9:00 AM', '12:30 PM', '12:15 AM', 'Doors', '10:00-11:30 AM'];
   expect(showTimelineLabels(labels)).toEqual(shown);

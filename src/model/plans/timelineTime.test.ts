@@ -15,7 +15,7 @@ const minuteOn = (labels: readonly string[], end?: string) => {
     pageTime(aPage('gig', { date }), labels, new Date(2026, 2, day, hours, minutes))?.minute;
 };
 
-it('lets a night go on until its last row is over', () => {
+it('continues a timeline after midnight until its last row is over', () => {
   const night = minuteOn(['19:00', '23:30', '00:30']);
   expect([night(2, 0, 10), night(2, 23), night(3, 0, 10)]).toEqual([10, 1380, 1450]);
   expect([night(3, 3, 30), night(3, 3, 31), night(1, 20)]).toEqual([1650, undefined, undefined]);

@@ -17,7 +17,7 @@ it('goes on every 250 words', () => {
   expect([0, 350, 599, 600].map(nextHype)).toEqual([40, 600, 600, 850]);
 });
 
-it('counts what somebody wrote in a note', () => {
+it('counts the words that the user wrote in a note', () => {
   const note = aNote('a', {
     title: 'It’s on',
     segments: [

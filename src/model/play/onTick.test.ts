@@ -66,13 +66,13 @@ describe('a finished list', () => {
     expect(finish(p, new Date(at(9, 30).getTime() + 1)).combo).toBe(1);
   });
 
-  it('is no faster for a clock that was set back', () => {
+  it('starts a new combo if the clock was set back', () => {
     const { progress: p } = finish(progress(), at(9));
     const outcome = onListDone(p, at(8), '2027-01-31', at(9).getTime());
     expect(outcome).toMatchObject({ combo: 1, fresh: [] });
   });
 
-  it('begins each day anew', () => {
+  it('starts the counts of each day at zero', () => {
     const today = { day: '2027-01-30', lists: 9, beforeNoon: 9 };
     const outcome = onListDone(
       progress({ today }),
@@ -85,7 +85,7 @@ describe('a finished list', () => {
   });
 });
 
-it('earns what the rest of the application shows, once', () => {
+it('awards achievements for pages, streaks, gems and geodes once', () => {
   const facts = { pages: 12, streak: 8, gems: ['opal'], geodes: 49 };
   const first = checkWider(progress(), 5, facts);
   expect(first.fresh).toEqual(['collector', 'week', 'gem', 'legend']);

@@ -24,7 +24,7 @@ describe('the days in a row', () => {
     expect(openedOn(tuesday, '2025-03-13')).toMatchObject({ count: 1, best: 8 });
   });
 
-  it('are neither lost nor won by a clock', () => {
+  it('aren’t changed by a wrong clock', () => {
     const real = streak('2025-03-10', 6);
     // Back over the date line, or a phone that forgot the date.
     expect(openedOn(real, '2025-03-09')).toBe(real);
@@ -48,7 +48,7 @@ describe('the days in a row', () => {
     expect(mergeStreaks(phone, streak('2025-03-10', 1)).count).toBe(6);
   });
 
-  it('don’t count a day on which nobody came to either device', () => {
+  it('don’t count a day without a visit on either device', () => {
     const both = openedOnAll(NO_STREAK, '2025-03-10', '2025-03-11');
     const tablet = openedOn(both, '2025-03-13');
     expect(tablet.count).toBe(3);

@@ -20,6 +20,6 @@ it('counts down the last seconds of a day', () => {
   expect([12_000, 9_100, 1, 0, -5].map(countdownNumber)).toEqual([10, 10, 1, 0, 0]);
 });
 
-it('slaps the same word on the same note', () => {
+it('puts the same sticker on a note each time', () => {
   expect([slapFor(''), slapFor('a'), slapFor('b')]).toEqual(['NICE', '10/10', 'CHEF’S KISS']);
 });

@@ -59,13 +59,13 @@ describe('merging', () => {
     });
   });
 
-  it('ends with the same on two devices that have won as much', () => {
+  it('merges equal progress to the same result on both devices', () => {
     const phone = settings({ crazyProgress: { ...NO_PROGRESS, xp: 50, ticks: 5 } });
     const tablet = settings({ crazyProgress: { ...NO_PROGRESS, xp: 50, lists: 1 } });
     expect(mergeSynced(phone, tablet)).toEqual(mergeSynced(tablet, phone));
   });
 
-  it('never takes a streak for later that can’t be counted on', () => {
+  it('ignores a damaged streak with a later date', () => {
     const local = settings({
       crazyStreak: { ...NO_STREAK, last: '2026-03-02', count: 2, best: 5 },
     });

@@ -25,7 +25,7 @@ it.each([
   expect(phoneOf(cell)).toBe(phone);
 });
 
-describe('somebody from the contacts', () => {
+describe('a contact', () => {
   const columns = { name: 1, phone: 0 };
   const table = (...cells: string[][]): readonly TableRow[] =>
     frozen(cells.map((texts, row) => ({ id: `row${row}`, cells: texts })));
@@ -43,7 +43,7 @@ describe('somebody from the contacts', () => {
     expect(addCrew(rows, columns, { name: ' ana', phone: '2' })).toBe(rows);
   });
 
-  it('is added without a name, whoever else has none', () => {
+  it('is added without a name, also next to others without one', () => {
     const rows = table(['Tel', 'Name'], ['1', '']);
     expect(cellsAfter(rows, '').at(-1)).toBe('555 0100|');
   });

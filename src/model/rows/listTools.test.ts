@@ -14,7 +14,7 @@ describe('repeated items', () => {
     expect(itemKey(text)).toBe('milk');
   });
 
-  it('go, and their ticks count for the one that stays', () => {
+  it('are removed, and the one that stays keeps their ticks', () => {
     const note = frozen(aNote('n', { segments: [aChecklist('list', ['Eggs', '', '✓ eggs', ''])] }));
     const { block, removed } = removeDuplicates(note);
     expect(removed).toBe(1);

@@ -116,14 +116,17 @@ describe('an item', () => {
   it.each([
     ['Milk and **brown bread**', 'Eggs'],
     ['Call **Anna**', '**Ben** at 3'],
-  ])('%j takes up %j with the styles of both, and the caret is between them', (first, second) => {
-    const outcome = joinItem([aChecklist('list', [first, second])], 'list', 'list1');
-    const [joined = ''] = items(outcome) ?? [];
-    expect(visibleText(joined)).toBe(visibleText(first) + visibleText(second));
-    expect(toSpans(joined).some(({ style }) => style === 'bold')).toBe(true);
-    expect(outcome?.focus).toBe('item:list0');
-    expect(rawToVisible(joined, outcome?.end ?? 0)).toBe(visibleText(first).length);
-  });
+  ])(
+    '%j is joined with %j, with the styles of both and the caret between them',
+    (first, second) => {
+      const outcome = joinItem([aChecklist('list', [first, second])], 'list', 'list1');
+      const [joined = ''] = items(outcome) ?? [];
+      expect(visibleText(joined)).toBe(visibleText(first) + visibleText(second));
+      expect(toSpans(joined).some(({ style }) => style === 'bold')).toBe(true);
+      expect(outcome?.focus).toBe('item:list0');
+      expect(rawToVisible(joined, outcome?.end ?? 0)).toBe(visibleText(first).length);
+    },
+  );
 
   it('stays where it is when it is the first', () => {
     expect(joinItem(list, 'list', 'list0')).toBeNull();

@@ -39,7 +39,7 @@ describe('Return in a cell', () => {
   });
 });
 
-it('Backspace in an empty cell goes back, and takes along only a row that is empty', () => {
+it('Backspace in an empty cell moves back, and removes the row only if it is empty', () => {
   const back = (row: number, column: number, ...rows: readonly string[][]) =>
     left(backspaceEmptyCell([table(...rows)], 't', { row, column }));
   expect(back(2, 0, ['a', 'b'], ['c', 'de'], ['', ''])?.slice(1)).toEqual(['cell:t:1:1', 2]);
@@ -85,7 +85,7 @@ describe('typing in a cell', () => {
   });
 });
 
-it('has room for four columns, and gives back an empty one', () => {
+it('has up to four columns, and removes an empty one', () => {
   const wider = addColumn(table(['a', 'b', 'c'], ['d']));
   expect(cellsIn(wider)).toEqual([
     ['a', 'b', 'c', ''],

@@ -31,7 +31,7 @@ it.each<[string, ListKind, number, string, boolean?]>([
   expect(readTypedItem(typed, kind, place)).toEqual(done === undefined ? { text } : { text, done });
 });
 
-it('settles the row that was left, and makes a checklist where a box was typed', () => {
+it('removes the typed marker of a row, and converts the list if that was a checkbox', () => {
   const list = frozen({
     id: 'list',
     type: 'bullets',

@@ -18,7 +18,7 @@ it.each<[string, ListKind, string, string, Partial<ListSegment>]>([
   ['2.', 'numbered', '2. ', '', { type: 'numbered' }],
   ['-bread', 'checklist', '- bread', 'bread', { type: 'checklist' }],
   ['[x]', 'bullets', '[x] ', '', { type: 'checklist' }],
-])('takes the mark from %j in %s', (before, kind, typed, text, list) => {
+])('removes the typed marker %j in %s', (before, kind, typed, text, list) => {
   const taken = takeTypedMark(aList(kind, before), 'b', typed);
   expect(taken).toMatchObject({ ...list, items: [{ text: 'milk' }, { text }] });
   expect(taken?.items[1]?.done ?? false).toBe(typed.includes('x'));

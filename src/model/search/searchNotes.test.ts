@@ -68,7 +68,7 @@ describe('a search', () => {
     expect(found(at(200, 300, 'ß'))).toMatch(/^…ß{30}xyzb{87}…$/);
   });
 
-  it('takes any query', () => {
+  it('accepts any query', () => {
     const data = saying('Milk and ́ eggs');
     const long = Array.from({ length: 2500 }, (_, index) => `w${index}`).join(' ');
     expect(searchNotes(data, '   ')).toEqual([]);
@@ -126,7 +126,7 @@ it('finds what was just written, and no longer what is gone', () => {
   expect(searchNotes(after, 'tea', 1000)).toHaveLength(599);
 });
 
-it('begins later where a match would be cut off', () => {
+it('shortens the start of an excerpt that would cut off the match', () => {
   const line = `${'a'.repeat(80)}xyz and xyz`;
   const seen = withMatchInSight({ excerpt: line, matches: rangesFor(line, ['xyz']) });
   expect(seen.excerpt).toBe(`…${'a'.repeat(30)}xyz and xyz`);

@@ -17,7 +17,7 @@ const data = noteData(
   ],
 );
 
-it('puts no page first for the time of a clock that was ahead', () => {
+it('doesn’t put a page first that was edited while the clock was ahead', () => {
   const year = 365 * 24 * 60 * 60_000;
   const ahead = aPage('old', { title: 'Trip to the sea', updatedAt: Date.now() + year });
   const late = aPage('new', { title: 'Trip to the lake', updatedAt: Date.now() });

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import { withCrazyStyle, withoutCrazyStyle } from './crazyStyle';
 
-it('gives back the settings that Crazy Style changed, and no others', () => {
+it('restores the settings that Crazy Style changed, and no others', () => {
   const calm: Settings = { ...DEFAULT_SETTINGS, lowSensory: true, haptics: false };
   const crazy = { ...calm, ...withCrazyStyle(calm) };
   expect(crazy).toMatchObject({ crazyStyle: true, lowSensory: false, haptics: true });

@@ -4,7 +4,7 @@ import { aboutTotal } from './aboutTotal';
 const rows = (...typed: readonly (readonly [text: string, amount: string])[]) =>
   typed.map(([text, amount]) => ({ text, amount }));
 
-it('names each row with a number that no total can count', () => {
+it('lists the rows whose amounts aren’t in the total', () => {
   expect(
     aboutTotal(rows(['**Taxi**', '2 x 30'], ['Tea', '5 kr'], ['', '~50 '], ['Tip', 'soon'])),
   ).toBe('Not in the total: Taxi 2 x 30, ~50');

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { fnv1a, hashOf } from './hashOf';
 
-it('gives each text the number it always had', () => {
+it('returns the same numbers as earlier versions', () => {
   expect([hashOf(''), hashOf('abc'), hashOf('abc', 5381, 33)]).toEqual([0, 96354, 193485963]);
   expect([fnv1a(''), fnv1a('abc')]).toEqual([0x811c9dc5, 0x1a47e90b]);
   const long = '😀'.repeat(40);

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { isPublicAddress } from './isPublicAddress';
 
-it('knows which addresses anyone can open', () => {
+it('accepts public addresses', () => {
   const open = [
     'https://example.com/a?b#c',
     'http://sub.example.co.uk:8080',
@@ -32,6 +32,6 @@ it.each([
   'javascript:alert(1)',
   'example.com',
   '',
-])('keeps away from %s', (address) => {
+])('rejects %s', (address) => {
   expect(isPublicAddress(address)).toBe(false);
 });

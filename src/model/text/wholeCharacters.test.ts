@@ -19,7 +19,7 @@ const CHARACTERS = [
 ];
 
 describe('whole characters', () => {
-  it('agree with the platform wherever it can tell', () => {
+  it('are the same as those of Intl.Segmenter', () => {
     const segmenter = new Intl.Segmenter();
     const text = [...CHARACTERS, ...CHARACTERS.toReversed()].join('');
     const starts = Array.from(segmenter.segment(text), ({ index }) => index);
@@ -37,7 +37,7 @@ describe('whole characters', () => {
     expect(cutText('Trip', 3)).toBe('Tri');
   });
 
-  it('are what remains where a half stands alone', () => {
+  it('remain when single surrogates are removed', () => {
     expect(dropHalfCharacters('a\ud83d🙂\ude42b')).toBe('a🙂b');
   });
 });

@@ -28,7 +28,7 @@ describe('formatStamp', () => {
   );
 });
 
-it('writes the same months and distinct days wherever the phone is from', () => {
+it('uses the Gregorian calendar and distinct letters for weekdays in every locale', () => {
   expect(formatMonthYear(2026, 2, 'fa-IR-u-nu-latn')).toContain('2026');
   expect(formatDayMonthYear('2026-03-02', 'ar-SA-u-nu-latn')).toMatch(/^2 .* 2026/);
   for (const locale of ['fa-IR', 'ar-EG']) {

@@ -29,7 +29,7 @@ const DAYS = Array.from({ length: 9 }, (_, index) => addDays(WRITTEN, 1 + index 
 const secondOpinion = (line: string) =>
   parse(line, parseDayKey(WRITTEN), { forwardDate: true })[0]?.date();
 
-it.each(TIMES)('agrees with another reader about %s on many days', (time) => {
+it.each(TIMES)('reads dates with %s as another library does', (time) => {
   const lines = DAYS.flatMap((day) =>
     DATES.flatMap((date) => LINES.map((write) => write(date(day), time))),
   );

@@ -17,7 +17,7 @@ it.each([
   expect(outside.filter(isOn)).toEqual([]);
 });
 
-it('rests when it is off, and for the day on which it was answered', () => {
+it('is off when the user has switched it off, or dismissed it for this day', () => {
   const wind = { on: true, time: '21:00', dismissed: '2026-03-01' };
   expect(windDownNow(wind, at('22:00'), DAY)).toBe(true);
   expect(windDownNow({ ...wind, dismissed: DAY }, at('22:00'), DAY)).toBe(false);

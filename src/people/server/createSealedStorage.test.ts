@@ -9,7 +9,7 @@ const OTHER_KEY = 'f0'.repeat(32);
 const counter = new Uint8Array(16).fill(0xff); // Overflows to zero after the first block.
 const sealed = seal(KEY, counter, 'héllo 😀'.repeat(5));
 
-it('enciphers as everybody does who speaks AES in counter mode', () => {
+it('encrypts with standard AES in counter mode', () => {
   const [format, start = '', cipher = ''] = seal(KEY, counter, '').split('.');
   const decipher = createDecipheriv(
     'aes-256-ctr',
@@ -32,7 +32,7 @@ it.each([
   expect(openSealed(key, text)).toBe(null);
 });
 
-it('keeps texts that only the phone’s safe can open, and takes over what an earlier version kept', async () => {
+it('stores encrypted texts with their key in secure storage, and encrypts those of an earlier version', async () => {
   const kept = new Map([['sign-in', 'Anna']]);
   const safe = new Map<string, string>();
   const storage = createSealedStorage(mapAsKeyValue(kept), mapAsSecrets(safe));

@@ -37,7 +37,7 @@ const photosOn = (device: SharingDevice) =>
   device.notes().data.blocks.n1?.segments as readonly PhotoSegment[];
 const asksOn = (device: SharingDevice) => photosOn(device).map(({ asks }) => asks);
 
-it('brings a photo to whoever asked for it, and lets its owner send it otherwise without a network', async () => {
+it('sends a photo to the member who asked for it, or offers to share the file without a network', async () => {
   const [anna, bo] = [await openDevice('anna@example.com'), await openDevice('bo@example.com')];
   anna.platform.notes.setState({
     data: noteData([aNote('n1', { segments: [cake, pie] }), aNote('n2', { title: 'Tea' })]),
@@ -76,7 +76,7 @@ it('brings a photo to whoever asked for it, and lets its owner send it otherwise
   expect(alone.handed).toEqual(['Send the photo to Bo and Cy']);
 });
 
-it('brings a guest’s photo to all who are there, and lets who is away go on asking', async () => {
+it('sends a member’s photo to all who are connected, and keeps the requests of the others', async () => {
   const [anna, bo, cy, di] = await Promise.all(
     ['anna', 'bo', 'cy', 'di'].map((name) => openDevice(`${name}@example.org`)),
   );
@@ -114,7 +114,7 @@ it('brings a guest’s photo to all who are there, and lets who is away go on as
   for (const stop of stops) stop();
 });
 
-it('sends nothing to who was removed, however long they stay connected', async () => {
+it('sends no photo to a removed member who is still connected', async () => {
   const [anna, bo, cy] = await Promise.all(
     ['anna', 'bo', 'cy'].map((name) => openDevice(`${name}@example.net`)),
   );
@@ -159,7 +159,7 @@ it('sends nothing to who was removed, however long they stay connected', async (
   for (const stop of stops) stop();
 });
 
-it('brings photos to a device that was started without a network, too', async () => {
+it('sends photos to a device that was started offline, too', async () => {
   const [anna, bo, cy] = await Promise.all(
     ['anna', 'bo', 'cy'].map((name) => openDevice(`${name}@example.edu`)),
   );

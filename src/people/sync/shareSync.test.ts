@@ -55,7 +55,7 @@ const add = ({ notes }: SharingDevice, text: string) =>
     return [{ ...list, items } as ListSegment];
   });
 
-it('brings a tick to the others at once', async () => {
+it('syncs a tick to the other members at once', async () => {
   stops.push(anna.startShareSync(), bo.startShareSync());
   await soon(() => expect(anna.notes().data.blocks.n?.shared?.with).toEqual(['Bo']));
   tick(bo, 'l0');
@@ -65,7 +65,7 @@ it('brings a tick to the others at once', async () => {
   expect(anna.notes().settings.shareBases).toEqual({});
 });
 
-it('sends a tick a little later when the server didn’t answer', async () => {
+it('sends a tick again when the server didn’t answer', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
   Object.assign(bo.line, { trouble: 'full', requests: 0 });
   stops.push(bo.startShareSync(), () => void vi.useRealTimers());
@@ -79,7 +79,7 @@ it('sends a tick a little later when the server didn’t answer', async () => {
   });
 });
 
-it('lets everybody write on without a network, and loses nothing when they meet', async () => {
+it('merges what members wrote offline without losing anything', async () => {
   anna.line.trouble = 'gone';
   for (const device of [anna, bo]) {
     add(device, device === anna ? 'Oats' : 'Figs');
@@ -92,7 +92,7 @@ it('lets everybody write on without a network, and loses nothing when they meet'
   expect(rowsOn(bo)).toEqual(rowsOn(anna));
 });
 
-it('adds up what two people count at one moment', async () => {
+it('adds up simultaneous changes of a tally', async () => {
   const count = ({ notes }: SharingDevice, many: number) =>
     notes().setSegments('n', ([tally]) => {
       const [lap] = tally?.type === 'tally' ? tally.items : [];
@@ -115,7 +115,7 @@ it('adds up what two people count at one moment', async () => {
   }
 });
 
-it('changes nothing under the hands of somebody who writes, and everything around', async () => {
+it('leaves the row that the user is writing in unchanged, and updates all others', async () => {
   anna.edit('n', focusKeys.item('l0'));
   add(anna, 'Oats');
   tick(bo, 'l1');
@@ -142,7 +142,7 @@ it.each<Trouble>(['gone', 'full', 'nonsense'])(
   },
 );
 
-it('tells when a note is too large for the others, and goes on without it', async () => {
+it('says when a shared note is too large, and keeps syncing without it', async () => {
   add(bo, 'x'.repeat(4_100_000));
   await bo.refreshAll();
   expect(bo.toasts).toEqual([expect.stringMatching(/^A shared note has become too large/)]);
@@ -150,7 +150,7 @@ it('tells when a note is too large for the others, and goes on without it', asyn
   expect(rowsOn(anna)).toEqual(['Milk', 'Bread']);
 });
 
-it('sends the other notes though the server fails at one', async () => {
+it('sends the other notes when the server fails at one', async () => {
   const other = { kind: 'note', localId: 'o' } as const;
   anna.notes().addBlock(aNote('o', { title: 'Tea' }));
   await anna.shareWith(other, ['bo@example.com'], 'edit');
@@ -172,7 +172,7 @@ it('sends the other notes though the server fails at one', async () => {
   await anna.stopSharing(other);
 });
 
-it('sends a text without the characters that the server doesn’t take', async () => {
+it('removes characters that the server doesn’t accept', async () => {
   const list = aChecklist('l', ['Null\0 and half \ud83d of one']);
   anna.notes().setSegments('n', () => [list]);
   await anna.refreshAll();
@@ -180,7 +180,7 @@ it('sends a text without the characters that the server doesn’t take', async (
   expect(rowsOn(bo)).toEqual(['Null and half  of one']);
 });
 
-it('puts back what somebody overwrote past the application, with all that each of them had', async () => {
+it('restores a document that a member has overwritten with invalid data, merged from all devices', async () => {
   const overwrite = (p_base: number) =>
     bo.client.rpc('save_doc', { p_id: itemId, p_doc: { ha: 'ha' }, p_title: '', p_base });
   add(anna, 'Oats');
@@ -195,7 +195,7 @@ it('puts back what somebody overwrote past the application, with all that each o
   expect(rowsOn(anna)).toContain('✓ Milk');
 });
 
-it('keeps a copy of what is no longer shared, also when that was all', async () => {
+it('keeps a copy of a note that is no longer shared, also if it was the only one', async () => {
   await anna.client.from('shared_members').delete().eq('item_id', itemId);
   await bo.refreshAll();
   expect(bo.notes().data.blocks.n).not.toHaveProperty('shared');
@@ -203,7 +203,7 @@ it('keeps a copy of what is no longer shared, also when that was all', async () 
   expect(bo.toasts).toEqual(['A note is no longer shared. Your copy stays.']);
 });
 
-it('sends nothing of what somebody may only read, and tells them', async () => {
+it('sends no changes once the user may only read a note, and says so', async () => {
   add(bo, 'Figs');
   const members = anna.client.from('shared_members');
   await members.update({ role: 'view' }).eq('item_id', itemId);
@@ -214,7 +214,7 @@ it('sends nothing of what somebody may only read, and tells them', async () => {
   expect(rowsOn(anna)).toEqual(['Milk', 'Bread']);
 });
 
-it('lets whoever writes finish when they may only read from now on', async () => {
+it('lets the user finish writing when they may only read a note from now on', async () => {
   stops.push(bo.startShareSync());
   bo.edit('n', focusKeys.item('l0'));
   await anna.client.from('shared_members').update({ role: 'view' }).eq('item_id', itemId);
@@ -228,7 +228,7 @@ it('lets whoever writes finish when they may only read from now on', async () =>
   expect(rowsOn(bo)).toEqual(['Milk', 'Bread', 'Figs', 'Oats']);
 });
 
-it('leaves a note where it is while somebody writes there, though they were removed', async () => {
+it('keeps a note in its place while the user writes in it, even if they were removed from it', async () => {
   stops.push(bo.startShareSync());
   bo.edit('n', focusKeys.item('l0'));
   await anna.client.from('shared_members').delete().eq('item_id', itemId).throwOnError();
@@ -246,7 +246,7 @@ it('leaves a note where it is while somebody writes there, though they were remo
 it.each([
   ['is no longer shared', () => anna.client.from('shared_members').delete()],
   ['can now only be read', () => anna.client.from('shared_members').update({ role: 'view' })],
-])('finds out while writing that a note %s, if nobody told', async (_, change) => {
+])('finds out when saving that a note %s, without a notification', async (_, change) => {
   stops.push(bo.startShareSync());
   tick(anna, 'l0');
   await anna.refreshAll();
@@ -260,7 +260,7 @@ it.each([
   expect(rowsOn(bo)).toContain('Figs');
 });
 
-it('passes on what one person changed in a note to those who have it on a page', async () => {
+it('passes changes of a shared note on to the members of its page', async () => {
   const cy = await openDevice('cy@example.com');
   const page = anna.notes().createPage('Trip');
   anna.notes().changeNotes(({ days: _, ...data }) => ({
@@ -363,7 +363,7 @@ it('deletes a note on the user’s other device, too, though the page has change
   await phone.stopSharing(home);
 });
 
-it('takes neither the note nor the title away in which somebody writes on a page', async () => {
+it('removes neither the note nor the title that the user is writing in on a shared page', async () => {
   const page = anna.notes().createPage('Trip');
   anna.notes().changeNotes((data) => ({
     ...data,
@@ -399,7 +399,7 @@ it('takes neither the note nor the title away in which somebody writes on a page
   expect(anna.notes().data.pages[page]?.title).toBe('To the lake');
 });
 
-it('tells the others of a deletion by itself, once it can’t be undone', async () => {
+it('tells the other members of a deletion once it can’t be undone', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true });
   stops.push(anna.startShareSync(), bo.startShareSync(), () => void vi.useRealTimers());
   await soon(() => expect(anna.notes().data.blocks.n?.shared?.with).toEqual(['Bo']));
@@ -413,26 +413,29 @@ it('tells the others of a deletion by itself, once it can’t be undone', async 
 it.each([
   ['once that can’t be undone', 16_000],
   ['also after the clock was set back', -48 * 60 * 60_000],
-])('leaves what was deleted %s, and gets it back when it is accepted again', async (_, passed) => {
-  bo.notes().deleteBlock('n');
-  const isMember = async () =>
-    (await bo.client.from('shared_members').select('role').eq('item_id', itemId)).data?.length;
-  await bo.refreshAll();
-  expect(await isMember()).toBe(1);
-  const clock = vi.spyOn(Date, 'now');
-  // Another device's clock may be a minute ahead.
-  clock.mockReturnValue(Date.now() - 60_000);
-  await bo.refreshAll();
-  expect(await isMember()).toBe(1);
-  clock.mockRestore();
-  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + passed);
-  await bo.refreshAll();
-  vi.restoreAllMocks();
-  expect(await isMember()).toBe(0);
+])(
+  'leaves the share of a deleted note %s, and gets the note back with a new invite',
+  async (_, passed) => {
+    bo.notes().deleteBlock('n');
+    const isMember = async () =>
+      (await bo.client.from('shared_members').select('role').eq('item_id', itemId)).data?.length;
+    await bo.refreshAll();
+    expect(await isMember()).toBe(1);
+    const clock = vi.spyOn(Date, 'now');
+    // Another device's clock may be a minute ahead.
+    clock.mockReturnValue(Date.now() - 60_000);
+    await bo.refreshAll();
+    expect(await isMember()).toBe(1);
+    clock.mockRestore();
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + passed);
+    await bo.refreshAll();
+    vi.restoreAllMocks();
+    expect(await isMember()).toBe(0);
 
-  const member = { item_id: itemId, email: 'bo@example.com', role: 'edit' };
-  await anna.client.from('shared_members').insert(member).throwOnError();
-  await bo.client.rpc('accept_invite', { p_item: itemId, p_name: 'Bo' });
-  expect(await bo.pullAccepted(itemId)).toBe('n');
-  expect(rowsOn(bo)).toEqual(['Milk', 'Bread']);
-});
+    const member = { item_id: itemId, email: 'bo@example.com', role: 'edit' };
+    await anna.client.from('shared_members').insert(member).throwOnError();
+    await bo.client.rpc('accept_invite', { p_item: itemId, p_name: 'Bo' });
+    expect(await bo.pullAccepted(itemId)).toBe('n');
+    expect(rowsOn(bo)).toEqual(['Milk', 'Bread']);
+  },
+);

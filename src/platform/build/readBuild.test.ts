@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { readBuild } from './readBuild';
 
-it('takes what a build says of itself, and leaves out what can’t be right', () => {
+it('reads the settings of a build, and ignores invalid ones', () => {
   const google = { webClientId: 'id.apps.example' };
   const said = {
     supportEmail: 'help@example.com',

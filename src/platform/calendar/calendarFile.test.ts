@@ -10,7 +10,7 @@ const lunch = {
   end: new Date('2026-03-07T12:30:00Z'),
 };
 
-it('writes an event by its moment, whatever the zone', () => {
+it('writes the times of an event in UTC', () => {
   expect(calendarFile([{ ...lunch, url: 'https://a.example/page/1' }], NOW)).toBe(
     [
       'BEGIN:VCALENDAR',
@@ -31,14 +31,14 @@ it('writes an event by its moment, whatever the zone', () => {
 });
 
 inTimeZones(() => {
-  it('writes whole days as the days they are here', () => {
+  it('writes all-day events with their local dates', () => {
     const day = { start: new Date(2026, 2, 29), end: new Date(2026, 2, 30), allDay: true };
     const file = calendarFile([{ ...lunch, ...day }], NOW);
     expect(file).toContain('DTSTART;VALUE=DATE:20260329\r\nDTEND;VALUE=DATE:20260330\r\n');
   });
 });
 
-it('folds long lines between characters, and keeps every one of them', () => {
+it('folds long lines between characters', () => {
   const notes = `${'🏝️ beach, '.repeat(20)}\r\nC:\\maps\u0007`;
   const file = calendarFile([{ ...lunch, notes }], NOW);
   const bytes = new TextEncoder();

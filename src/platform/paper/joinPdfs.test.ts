@@ -30,7 +30,7 @@ function aPdf(...texts: readonly string[]): Uint8Array {
   return new TextEncoder().encode(`${pdf}${list}${trailer}\nstartxref\n${pdf.length}\n%%EOF\n`);
 }
 
-it('makes one file of several, with the sheets of all in their order', async () => {
+it('joins several PDFs with their pages in order', async () => {
   const pieces: Uint8Array[] = [];
   const joined = joinPdfs(async (piece) => void pieces.push(piece as Uint8Array));
   expect(await joined.add(aPdf('January', 'Refers to 4 0 R'))).toBe(2);

@@ -5,7 +5,7 @@ const SIDE = 400;
 const PAPER = 240;
 const INK = 30;
 
-test('takes the lines of a table off a picture, and leaves the letters', () => {
+test('erases the lines of a table from an image, and keeps its letters', () => {
   const picture = { data: new Uint8ClampedArray(4 * SIDE * SIDE), width: SIDE, height: SIDE };
   const shades = new Uint32Array(picture.data.buffer);
   const shadeAt = (x: number, y: number) => picture.data[4 * (y * SIDE + x)];

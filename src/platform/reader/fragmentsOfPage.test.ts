@@ -12,7 +12,7 @@ const run = (str: string, x: number, width: number, y = 50) => ({
   transform: [HEIGHT, 0, 0, HEIGHT, x, y],
 });
 
-test('tells where words stand, from the top left', () => {
+test('measures the position of a word from the top left', () => {
   const [word] = fragmentsOfPage([run('Word', 20, 30)], page);
   expect(word).toEqual({ text: 'Word', x: 0.2, y: 0.4, w: 0.3, h: 0.1, page: 2 });
 });
@@ -28,11 +28,11 @@ test.each([
   ],
   ['a number', [run('12.', 0, 5), run('Milk', 20, 9)], ['12. Milk']],
   ['a bullet above words', [run('●', 0, 5), run('Milk', 0, 9, 30)], ['•', 'Milk']],
-])('puts together %s', (_, runs, texts) => {
+])('combines %s', (_, runs, texts) => {
   expect(fragmentsOfPage(runs, page).map(({ text }) => text)).toEqual(texts);
 });
 
-test('keeps words written up a margin from reaching over the lines beside them', () => {
+test('limits the height of vertical text in a margin', () => {
   const upwards = { str: 'Draft', width: 80, transform: [0, HEIGHT, -HEIGHT, 0, 10, 10] };
   expect(fragmentsOfPage([upwards], page)[0]?.h).toBe(0.1);
 });

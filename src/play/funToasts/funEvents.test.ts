@@ -33,18 +33,18 @@ describe('notes and pages', () => {
       ['streak-7:2027-01-01', 'early:2027-01-01', 'new-year:2027-01-01'],
     ],
     ['a Friday evening', notes(1), notes(2), at('2026-03-06T17:00'), ['weekend:2026-03-06']],
-  ])('greets %s', (_, before, after, now, expected) => {
+  ])('shows a toast for %s', (_, before, after, now, expected) => {
     expect(keys(funEvents(noteData(before), noteData(after), now))).toEqual(expected);
   });
 
-  it('knows what was reached before anybody looked', () => {
+  it('counts milestones that were reached earlier as seen', () => {
     const data = noteData(notes(150), [aPage('p')]);
     expect(baselineSeen(data)).toEqual(['first-note', 'note-100', 'first-page']);
     expect(keys(funEvents(EMPTY_DATA, data, NOON))).toEqual(baselineSeen(data));
   });
 });
 
-it('praises nobody for what others did', () => {
+it('shows no toast for what other members did', () => {
   const shared = (version: number) =>
     ({ id: 's', mine: false, role: 'edit', with: [], version, sent: '' }) as const;
   const trip = (version: number, amount: string) =>
@@ -122,14 +122,14 @@ it.each([
   expect(openEvents(at(`${day}T09:00`), null, { theme, mix })[0]?.message).toBe(message);
 });
 
-it('remembers the day it was installed', () => {
+it('celebrates the anniversary of the installation', () => {
   const worn = { theme: 'ruvo', mix: 'seasonal' };
   const yearAgo = NOON.getTime() - 365 * 86_400_000;
   expect(keys(openEvents(NOON, yearAgo, worn))).toEqual(['year-1']);
   expect(openEvents(NOON, yearAgo + 1, worn)).toEqual([]);
 });
 
-it('calls it a wrap once the last row of today’s run sheet has begun', () => {
+it('shows a toast once the last row of today’s run sheet has begun', () => {
   const items = ['09:00', '11:30'].map((label) => ({ id: label, label, text: '' }));
   const data = noteData([
     aNote('a', { segments: [{ id: 't', type: 'timeline', items }] }),
@@ -141,7 +141,7 @@ it('calls it a wrap once the last row of today’s run sheet has begun', () => {
   expect(wrapEvents(data, at('2026-03-03T12:00'))).toEqual([]);
 });
 
-it('has a word for some who undo, and for whoever does it twice', () => {
+it('shows a toast for some undos, and for two in a short time', () => {
   expect([undoQuip(0.25, 0), undoQuip(0.24, 0.5), undoQuip(0, 0.99)]).toEqual([
     null,
     'As you were',

@@ -6,7 +6,7 @@ const again = { key: 'caps', message: 'Loud', once: false };
 const once = { key: 'year-1', message: 'A year', once: true };
 const fresh = { seen: [], lastAt: null };
 
-it('lets an hour pass between two that can come again, and shows the others once', () => {
+it('waits an hour between repeatable toasts, and shows the others once', () => {
   const first = pickFun([again, once], fresh, HOUR);
   expect(first).toEqual({ show: again, state: { seen: [], lastAt: HOUR } });
   const second = pickFun([again, once], first.state, HOUR + 1);
@@ -20,7 +20,7 @@ it('lets an hour pass between two that can come again, and shows the others once
   expect(pickFun([again], { seen: [], lastAt: 9000 * HOUR }, HOUR).show).toBe(again);
 });
 
-it('remembers 200, and forgets those of past days first', () => {
+it('remembers 200 toasts, and forgets those of past days first', () => {
   const days = Array.from({ length: 199 }, (_, index) => `early:${index}`);
   const { state } = pickFun([once], { seen: ['first-note', ...days], lastAt: null }, 0);
   expect(state.seen).toEqual(['first-note', ...days.slice(1), 'year-1']);

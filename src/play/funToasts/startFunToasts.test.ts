@@ -27,7 +27,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-it('says what is new on the first of two devices, and not again on the second', async () => {
+it('shows a toast on the first of two devices, and not again on the second', async () => {
   const stopFirst = startFunToasts();
   expect(toast()).toBeUndefined();
   await vi.advanceTimersByTimeAsync(0);
@@ -44,7 +44,7 @@ it('says what is new on the first of two devices, and not again on the second', 
   stopSecond();
 });
 
-it('makes room for who begins to write, and says the rest afterwards', async () => {
+it('hides playful toasts while the user writes, and shows the rest afterwards', async () => {
   const stop = startFunToasts();
   const { showToast, startEditing, stopEditing } = useUI.getState();
   showToast({ kind: 'smart', message: 'Made it a checklist', durationMs: 5000 });
@@ -62,7 +62,7 @@ it('makes room for who begins to write, and says the rest afterwards', async () 
   stop();
 });
 
-it('throws confetti for a birthday, also when leaving the note put the name in bold', async () => {
+it('throws confetti for a birthday, also if Smart Format makes the name bold', async () => {
   const greeting = (words: string) =>
     noteData([aNote('a', { dayKey: '2026-12-20', segments: [makeTextSegment(words)] })]);
   useNotes.setState({ data: greeting('') });

@@ -13,7 +13,7 @@ vi.mock('@/ui/timing/onceSeen', () => ({ onceSeen: (run: () => void) => run() })
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2027, 0, 31, 15) }));
 afterEach(() => void vi.useRealTimers());
 
-it('tells of a combo, after what the worn theme says of the finished list', () => {
+it('announces a combo after the theme’s toast for the finished list', () => {
   const { settings, updateSettings } = useNotes.getState();
   const crazyProgress = { ...settings.crazyProgress, xp: 1000, lastListAt: Date.now(), combo: 1 };
   updateSettings({ crazyStyle: true, crazyProgress });
@@ -28,7 +28,7 @@ it('tells of a combo, after what the worn theme says of the finished list', () =
   ]);
 });
 
-it('tells of a new level by its own title, though the next one was reached before the toast', () => {
+it('announces a new level by its own title, even if the next one was reached before the toast', () => {
   const { settings, updateSettings } = useNotes.getState();
   const earned = Object.fromEntries(ACHIEVEMENTS.map(({ id }) => [id, 1]));
   const crazyProgress = { ...settings.crazyProgress, earned, xp: 60, lastListAt: null };

@@ -16,7 +16,7 @@ const maxedBut = (xp: number) => {
 };
 beforeEach(() => useNotes.setState(useNotes.getInitialState(), true));
 
-it('fills the jar and trains the hero with each tick in Crazy Style, and never without it', () => {
+it('counts each tick for the coin jar and the game in Crazy Style, and not without it', () => {
   const { updateSettings } = useNotes.getState();
   recordTick();
   expect(settings()).toMatchObject({ crazyProgress: { ticks: 0 }, wiggleton: { coins: 0 } });
@@ -29,7 +29,7 @@ it('fills the jar and trains the hero with each tick in Crazy Style, and never w
   });
 });
 
-it('wins the hero’s theme when a tick brings the last skill to its end', () => {
+it('unlocks the game’s theme when a tick completes the last skill', () => {
   const wiggleton = maxedBut(xpFor(99) - 10);
   useNotes.getState().updateSettings({ crazyStyle: true, gemsWon: [], wiggleton });
   recordTick();

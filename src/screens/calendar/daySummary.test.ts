@@ -12,7 +12,7 @@ it('names each title once', () => {
   expect(titlesOf(notes, {})).toBe('Shopping · My Note · Trip');
 });
 
-it('calls what moved to a page by what that is called now', () => {
+it('names notes that moved to a page after that page', () => {
   const stubs = ['diary', 'blank', 'hidden', 'gone'].map((movedTo) =>
     aNote(movedTo, { title: 'Old secret', movedTo }),
   );
@@ -26,7 +26,7 @@ it('calls what moved to a page by what that is called now', () => {
   expect(titlesOf([data.blocks.diary ?? aNote('')], data.pages)).toBe('Private');
 });
 
-it('puts the first note on one line', () => {
+it('shows the first note on one line', () => {
   const text = 'eggs \n\n **milk**\nDone.\nTea';
   const note = aNote('a', { segments: [{ id: 't', type: 'text', text }] });
   expect(previewOf([note, aNote('b')])).toBe('eggs, milk, Done. Tea');
@@ -54,6 +54,6 @@ it.each([
     [trip, aNote('x', shared), { ...pinned, ...shared }],
     'This deletes the whole day. Its pinned note stays on Today. “Trip” and “My Note” stay with the people you share them with.',
   ],
-])('says what a deleted day leaves behind (%#)', (notes, question) => {
+])('asks before deleting a day, and says what stays (%#)', (notes, question) => {
   expect(deleteDayQuestion(notes)).toBe(question);
 });

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { otherDayCopy } from './dayCopy';
 
-describe('what other days say', () => {
+describe('the texts of other days', () => {
   it.each([
     [
       '2027-02-01',
@@ -9,7 +9,7 @@ describe('what other days say', () => {
       'Here on Today when the day comes',
     ],
     ['2027-01-30', 'Nothing was written on 30 January.', 'Notes you add here stay on this day'],
-  ])('tells a coming day from one that was: %s', (dayKey, line, endLine) => {
+  ])('distinguishes future and past days: %s', (dayKey, line, endLine) => {
     const copy = otherDayCopy(dayKey, '2027-01-31', 'en-GB');
     expect(copy.empty.line).toBe(line);
     expect(copy.endLine).toBe(endLine);

@@ -16,12 +16,12 @@ describe('moving a note on its day', () => {
     useNotes.setState({ data: noteData(notes) });
   });
 
-  it('drops it where the other note stood, whatever isn’t shown between them', () => {
+  it('drops it in the place of the other note, past hidden ones', () => {
     dayPlace(DAY, true).moveOnto('A', 'B');
     expect(stored()).toBe('p1 p2 B A C');
   });
 
-  it('passes the next note on screen with every step', () => {
+  it('moves past the next visible note with each step', () => {
     dayPlace(DAY, true).moveBy('A', 1)?.();
     expect(stored()).toBe('p1 p2 B A C');
     dayPlace(DAY, true).moveBy('A', -1)?.();

@@ -3,7 +3,7 @@ import { currentPick, pickFrom } from './pick';
 
 vi.mock('expo-router', () => ({ router: { push: vi.fn() } }));
 
-it('answers each question once, and only its own', async () => {
+it('answers each chooser once', async () => {
   const first = pickFrom('Restore', ['Monday', 'Tuesday']);
   const older = currentPick();
   const second = pickFrom('Which month?', ['March', 'March']);

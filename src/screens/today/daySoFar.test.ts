@@ -7,7 +7,7 @@ const done = aNote('done', { segments: [aChecklist('d', ['✓ Milk', '✓ Bread'
 const pinned = aNote('pinned', { pinned: true, segments: [aChecklist('p', ['Keys', ''])] });
 const begun = aNote('begun', { title: 'My Note' });
 
-it('counts what is open in a list that was pinned today, though not as a note below it', () => {
+it('counts the open items of a pinned list, but not the list as a note', () => {
   expect(daySoFar(noteData([done, pinned]), DAY)).toEqual({
     dayKey: DAY,
     notes: 1,
@@ -20,6 +20,6 @@ it.each([
   ['an empty day', []],
   ['a day with nothing but pinned notes', [pinned]],
   ['a first note that was just begun', [begun]],
-])('has nothing to say of %s', (_, notes) => {
+])('returns null for %s', (_, notes) => {
   expect(daySoFar(noteData(notes), DAY)).toBeNull();
 });

@@ -10,7 +10,7 @@ const OPTIONS = { bold: true, titles: { today: TODAY }, now: new Date(2027, 2, 1
 
 const isChecklist = (segment: Segment): segment is ListSegment => segment.type === 'checklist';
 
-it.each(SMART_DEMOS)('shows what becomes of "$typed"', ({ typed, title, items }) => {
+it.each(SMART_DEMOS)('shows what Smart Format makes of "$typed"', ({ typed, title, items }) => {
   const text = makeTextSegment(typed);
   const note = { ...makeBlock('text', TODAY), id: 'note', segments: [text] };
   const written = { blocks: { note }, days: { [TODAY]: ['note'] }, pages: {} };

@@ -61,14 +61,17 @@ it.each([
   ['who was never away', 0, { leftAt: null }, 1],
   ['who turned it off', AWAY_MS, { openToTyping: false }, 0],
   ['who is new', AWAY_MS, { onboarded: false }, 0],
-])('at the start opens a note for somebody %s as it should', (_who, awayMs, settings, notes) => {
-  start(awayMs, settings);
-  // The introduction may end before it is known what started the application.
-  useNotes.getState().updateSettings({ onboarded: true });
-  typing.begin();
-  vi.runAllTimers();
-  expect(phone.started).toBe(notes);
-});
+])(
+  'decides at the start whether to open a new note for a user %s',
+  (_who, awayMs, settings, notes) => {
+    start(awayMs, settings);
+    // The introduction may end before it is known what started the application.
+    useNotes.getState().updateSettings({ onboarded: true });
+    typing.begin();
+    vi.runAllTimers();
+    expect(phone.started).toBe(notes);
+  },
+);
 
 it('opens one note for each return after hours, unless the user came for something else', () => {
   start(0);
@@ -92,7 +95,7 @@ it('opens one note for each return after hours, unless the user came for somethi
   expect(phone.started).toBe(1);
 });
 
-it('waits behind the lock', () => {
+it('waits until the application is unlocked', () => {
   useUI.setState({ appLocked: true });
   start(AWAY_MS);
   typing.begin();

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { redirectSystemPath } from './redirectSystemPath';
 
-it('reads in files that are opened, and lets every other address pass', () => {
+it('redirects opened files to the import, and leaves other addresses unchanged', () => {
   const opened = (path: string) => redirectSystemPath({ path, initial: false });
   expect(opened('content://docs/a b?c=1')).toBe(
     '/import-open?uri=content%3A%2F%2Fdocs%2Fa%20b%3Fc%3D1',
@@ -19,6 +19,6 @@ it.each([
   ['com.vellumary.app://auth-callback?code=4f9a', '/auth-callback?code=4f9a'],
   ['/pages', '/pages'],
   ['vellumary:///?open=page&page=lake', 'vellumary:///?open=page&page=lake'],
-])('starts at %s in its own tab', (path, wanted) => {
+])('opens %s in its own tab', (path, wanted) => {
   expect(redirectSystemPath({ path, initial: true })).toBe(wanted);
 });

@@ -10,7 +10,7 @@ vi.mock('@/platform/announce', () => ({ announce: vi.fn() }));
 vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} }));
 vi.mock('@/ui/dialog/dialog', () => ({}));
 
-it('says that something was undone only when it was', () => {
+it('announces Undo only if it has changed something', () => {
   const undoList = (change: () => void) => {
     const data = noteData([aNote('n', { segments: [aChecklist('l', ['Milk'])] })]);
     useNotes.setState({ data });

@@ -9,7 +9,7 @@ describe('the time of a toast', () => {
     { touchedAfter: 3000, left: 5000 },
     { touchedAfter: 7700, left: 1500 },
   ])(
-    'stands still while it is held: $left ms stay after $touchedAfter',
+    'stops while the user holds the toast: $left ms stay after $touchedAfter',
     ({ touchedAfter, left }) => {
       const done = vi.fn();
       const timer = startToastTimer(8000, done);
@@ -24,7 +24,7 @@ describe('the time of a toast', () => {
     },
   );
 
-  it('ends early only when it is stopped', () => {
+  it('doesn’t run out once it is stopped', () => {
     const done = vi.fn();
     startToastTimer(8000, done).stop();
     vi.advanceTimersByTime(60_000);

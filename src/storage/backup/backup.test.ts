@@ -56,7 +56,7 @@ describe('writing a backup', () => {
     expect(JSON.parse(text).photos).toEqual({ 'a.jpg': 'AAAA' });
   });
 
-  it('leaves out what there is nothing of', async () => {
+  it('leaves out empty parts', async () => {
     const text = await write(EMPTY_DATA, { readPhoto });
     expect(text).toBe(JSON.stringify(JSON.parse(text), null, 2));
     expect(JSON.parse(text)).toMatchObject({ format: 1, blocks: [] });
@@ -69,7 +69,7 @@ describe('writing a backup', () => {
     [3, [{ id: 's', type: 'divider' }], {}],
     [3, [], { movedTo: 'page' }],
     [4, [photo], {}],
-  ])('takes the oldest format that will do: %i', async (format, segments, fields) => {
+  ])('uses the oldest possible format: %i', async (format, segments, fields) => {
     const text = await write(noteData([aNote('a', { segments, ...fields })]));
     expect(JSON.parse(text).format).toBe(format);
   });
@@ -128,7 +128,7 @@ describe('reading a backup', () => {
     expect(backup).toMatchObject({ pages: [{ locked: true }], repaired: 1 });
   });
 
-  it('mends small damage and counts it', () => {
+  it('repairs small damage and counts it', () => {
     const list = aChecklist('list', ['a', 'b']);
     const twice = list.items.map((item) => ({ ...item, id: 'same' }));
     const blocks = [
@@ -150,7 +150,7 @@ describe('reading a backup', () => {
     expect(backup.pages[0]).toMatchObject({ blockIds: ['a'], coverPhoto: { width: 1, height: 1 } });
   });
 
-  it('never fails in any other way, whatever the damage, and then changes nothing here', async () => {
+  it('either restores or rejects a damaged file, and never changes existing notes', async () => {
     const text = await write(data, { settings: {} });
     const place = fc.nat(text.length - 1);
     const flips = fc.array(fc.tuple(place, fc.nat(127)), { minLength: 1, maxLength: 3 });
@@ -177,7 +177,7 @@ describe('merging a backup', () => {
   const titles = (merged: NoteData) =>
     merged.days[DAY]?.map((id) => merged.blocks[id]?.title ?? 'missing');
 
-  it('brings everything back to an empty device, as the user’s own', async () => {
+  it('restores everything on an empty device, no longer shared', async () => {
     const { data: restored, counts } = restore(EMPTY_DATA, await write(data));
     const { shared: _, ...b } = data.blocks.b as Block;
     expect(restored).toEqual({ ...data, blocks: { ...data.blocks, b } });
@@ -215,7 +215,7 @@ describe('merging a backup', () => {
     expect(restore(frozen(first.data), text).data).toBe(first.data);
   });
 
-  it('brings nothing out from behind a lock that is newer than the backup', async () => {
+  it('keeps notes on pages that were locked after the backup', async () => {
     const before = noteData(
       [
         aNote('entry', { pageId: 'diary', title: 'Entry' }),
@@ -276,7 +276,7 @@ describe('merging a backup', () => {
     expect(data.pages.safe?.blockIds).toHaveLength(3);
   });
 
-  it('leaves a repeating note once on its day, in the version someone touched', async () => {
+  it('keeps one copy of a repeating note, in the edited version', async () => {
     const made = aNote('sch-s-1', { dayKey: DAY, scheduleId: 's', createdAt: 9, title: 'Water' });
     const [untouched, ticked] = [made, { ...made, updatedAt: 12, title: 'Watered' }].map((note) =>
       noteData([note]),
@@ -291,7 +291,7 @@ describe('merging a backup', () => {
     }
   });
 
-  it('gives every note of a careless file one place', () => {
+  it('gives every note of an inconsistent file one place', () => {
     const blocks = [
       aNote('listed'),
       aNote('forgotten'),

@@ -44,13 +44,13 @@ describe('backup names', () => {
     'a.json',
   ];
 
-  it('lists backups newest first, and gives up the oldest beyond eight', () => {
+  it('lists backups newest first, and deletes the oldest beyond eight', () => {
     expect(sortBackups([...others, ...names])).toEqual(names.toReversed());
     const latest = new Date(2026, 2, 19, 9, 5).getTime();
     expect(backupsToPrune([...names, ...others], latest)).toEqual([names[1], names[0]]);
   });
 
-  it('keeps the one just made while the clock is behind, and gives up those ahead of it', () => {
+  it('keeps the newest backup when the clock is behind, and deletes those with later times', () => {
     const madeAt = new Date(2026, 2, 10, 9, 5).getTime();
     expect(backupsToPrune(names, madeAt)).toEqual([names[3], names[2]]);
     expect(backupsToPrune(names, madeAt - WEEK * 9)).toEqual([names[2], names[1], names[0]]);

@@ -82,7 +82,7 @@ it('keeps backups small on the phone and whole on a drive', async () => {
   }
 });
 
-it('brings a page back behind the lock it had when it was deleted', async () => {
+it('restores a deleted page with its lock', async () => {
   const phone = makePhone();
   const onPage = noteData([aNote('a', { pageId: 'diary' })], [aPage('diary')]);
   useNotes.setState({ data: onPage });
@@ -119,7 +119,7 @@ it('makes one backup at a time, keeps the newest eight, and remembers when', asy
   expect(useNotes.getState().settings.lastBackupAt).toBeGreaterThan(Date.now() - 10_000);
 });
 
-it('keeps what it just made when the clock is behind that of the others', async () => {
+it('keeps a new backup even if the others have later times', async () => {
   const phone = await withBackupsOf(2999);
   await phone.backUpNow();
   const { names } = await phone.listBackups();
@@ -139,7 +139,7 @@ it('leaves an earlier backup whole when a new one fails', async () => {
   expect(await phone.files.list('Backups')).toEqual(['a.json']);
 });
 
-it('backs up by itself when it is due, also when the user leaves', async () => {
+it('backs up automatically when it is due, also when the user leaves', async () => {
   const phone = makePhone();
   const count = async () => (await phone.listBackups()).names.length;
   const stop = phone.startAutoBackup();
@@ -152,7 +152,7 @@ it('backs up by itself when it is due, also when the user leaves', async () => {
   stop();
 });
 
-it('goes on with an interrupted upload after the next start, with the very same notes', async () => {
+it('resumes an interrupted upload after a restart, with the same notes', async () => {
   const cloud = createCloud();
   const { backups: drive, bind } = createGoogleDrive(
     accountOf('ada'),
@@ -215,7 +215,7 @@ it('uploads everything else when a photo is damaged', async () => {
   expect(JSON.parse(text)).toMatchObject({ blocks: notes, photos: { 'b.jpg': 'BBBB' } });
 });
 
-it('keeps the photos of a lost phone while a tablet goes on with its backups', async () => {
+it('keeps the photos of a lost phone while a tablet keeps backing up', async () => {
   vi.useFakeTimers({ now: new Date(2026, 2, 2), toFake: ['Date'] });
   const cloud = createCloud();
   const startDevice = () => {
@@ -331,7 +331,7 @@ it('moves everything to another phone: notes, photos and settings', async () => 
   expect(useNotes.getState().settings).toMatchObject({ theme: 'sea', lockRuvo: false });
 });
 
-it('brings only photos that are missing, and none with a damaged backup', async () => {
+it('restores only missing photos, and none from a damaged backup', async () => {
   const phone = makePhone();
   await phone.files.writeBase64('photos/a.jpg', 'AAAA');
   const backup = (days: object) =>
@@ -356,7 +356,7 @@ describe('a restore over other notes', () => {
   });
   const titles = () => Object.values(useNotes.getState().data.blocks).map(({ title }) => title);
 
-  it('replaces none of them, keeps what was there before, and may be done twice', async () => {
+  it('replaces none of them, backs them up first, and can be repeated', async () => {
     const phone = await withBackupsOf(2020);
     const report = await phone.importBackup(fileOf(file));
     expect(report).toMatchObject({ added: 1, conflictsKept: 1 });
@@ -372,7 +372,7 @@ describe('a restore over other notes', () => {
     expect(titles()).toHaveLength(4);
   });
 
-  it('changes no note when it is cut off, and then goes on where it stopped', async () => {
+  it('changes no note when it is interrupted, and can be continued', async () => {
     const phone = makePhone();
     let calls = 0;
     const cutOff: ReadText = async (take) => {
@@ -385,7 +385,7 @@ describe('a restore over other notes', () => {
     expect(await phone.importBackup(fileOf(file))).toMatchObject({ added: 1, photosLost: 0 });
   });
 
-  it('tells of photos that a full phone has no room for, and brings them the next time', async () => {
+  it('says when photos don’t fit on a full phone, and restores them the next time', async () => {
     const phone = makePhone();
     const { writeBase64 } = phone.files;
     phone.files.writeBase64 = () => Promise.reject(new Error('disk full'));
@@ -397,7 +397,7 @@ describe('a restore over other notes', () => {
     expect([again.photosLost, await phone.files.readBase64('photos/c.jpg')]).toEqual([0, 'AAAA']);
   });
 
-  it('doesn’t begin on a phone without room for what is there', async () => {
+  it('doesn’t start on a phone without room to back up the current notes', async () => {
     const phone = makePhone();
     phone.files.write = () => Promise.reject(new Error('disk full'));
     await expect(phone.importBackup(fileOf(file))).rejects.toThrow('disk full');
@@ -415,7 +415,7 @@ it('changes nothing when a backup is damaged or gone', async () => {
   expect(useNotes.getState().data).toBe(data);
 });
 
-it('tells what a restore did', () => {
+it('summarises a restore', () => {
   const none = {
     added: 0,
     unchanged: 0,

@@ -18,7 +18,7 @@ async function split(text: string, length: number) {
   return { rest, photos };
 }
 
-it('takes out the photos and nothing else, wherever a piece ends', async () => {
+it('extracts only the photos of a backup, wherever a piece ends', async () => {
   const words = fc.oneof(
     fc.string(),
     fc.constantFrom('photos', '"photos":{"a.jpg":"x"}', '\\', '\\"', 'a\\', '😀'),

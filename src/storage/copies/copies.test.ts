@@ -7,7 +7,7 @@ import { planWrites } from '../database/writePlan';
 import { DAY_MS } from './ageOf';
 import { copyDatabase, savedCopies } from './copies';
 
-it('keeps the notes of this start, of yesterday and of the day before', async () => {
+it('keeps copies of this start, of yesterday and of the day before', async () => {
   const databases = temporaryDatabases();
   const db = await openNotesFile(databases);
   await applyPlan(db, planWrites(null, savedNotes(aNote('a'))));

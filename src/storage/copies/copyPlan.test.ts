@@ -15,7 +15,7 @@ it('takes the latest copy that holds notes, and the first of two equally old one
   expect(bestCandidate([copy(9, 0)], 10)).toBeNull();
 });
 
-it('knows a database that was set aside by its name', () => {
+it('recognises a database that was set aside by its name', () => {
   expect(setAsideTime('ruvo-unreadable-1700000000000.db')).toBe(1_700_000_000_000);
   expect(setAsideTime('ruvo-unreadable-17.db-wal')).toBeNull();
   expect(setAsideTime('ruvo.db')).toBeNull();

@@ -20,6 +20,6 @@ it.each([
   ['a missing text', { a: '1', b: null, c: '3' }, { a: 1, b: undefined, c: 3 }],
   ['one text that reads as two', { a: '1', b: '2,2', c: '3' }, { a: 1, b: undefined, c: 3 }],
   ['two that read as one', { a: '[1', b: '2]', c: '3' }, { a: undefined, b: undefined, c: 3 }],
-])('reads each row for itself: %s', async (_, rows, values) => {
+])('reads each row separately: %s', async (_, rows, values) => {
   expect(await blocksOf(rows)).toStrictEqual(values);
 });

@@ -13,21 +13,21 @@ describe('recoverNotesData', () => {
     expect(recover(data)?.data.pages.p).toBe(data.pages.p);
   });
 
-  it('refuses what has not the shape of notes', () => {
+  it('rejects data without the structure of notes', () => {
     for (const data of [null, [], { blocks: {} }, { blocks: {}, days: [] }]) {
       expect(recover(data)).toBeNull();
     }
     expect(recover({ blocks: {}, days: {} })?.data.pages).toEqual({});
   });
 
-  it('drops and counts what is no note, or stands under another id', () => {
+  it('drops and counts invalid notes, and those under another id', () => {
     const blocks = JSON.parse(`{"__proto__": ${JSON.stringify(aNote('x'))}, "a": null}`);
     const data = { blocks: { ...blocks, c: aNote('b') }, days: {}, pages: { p: {} } };
     expect(recover({ ...data, blocks })).toMatchObject({ dropped: 3 });
     expect(recover(data)?.data).toEqual({ blocks: {}, days: {}, pages: {} });
   });
 
-  it('leaves each note in the first place that names it', () => {
+  it('keeps each note in the first list that contains it', () => {
     const blocks = { a: aNote('a'), b: aNote('b'), toString: aNote('toString') };
     const days = {
       [DAY]: ['b', 'valueOf', 'a', 'b', 7],
@@ -37,12 +37,12 @@ describe('recoverNotesData', () => {
     expect(recover({ blocks, days })?.data.days).toEqual({ [DAY]: ['b', 'a', 'toString'] });
   });
 
-  it('lets a note name the day on which it stands', () => {
+  it('updates the day of a note to that of the list that contains it', () => {
     const data = recover({ blocks: { a: aNote('a') }, days: { '2026-03-01': ['a'] } })?.data;
     expect(data).toEqual(noteData([aNote('a', { dayKey: '2026-03-01' })]));
   });
 
-  it('follows a note to the page it names, and back to its day when there is none', () => {
+  it('puts a note on its page, or on its day if the page is missing', () => {
     const blocks = {
       listed: aNote('listed', { pageId: 'p' }),
       stray: aNote('stray', { pageId: 'p' }),
@@ -56,7 +56,7 @@ describe('recoverNotesData', () => {
     expect(data?.blocks.lost).toEqual(aNote('lost'));
   });
 
-  it('puts notes on their day, but not those that show elsewhere', () => {
+  it('adds unlisted notes to their day, except those shown elsewhere', () => {
     const shared = (mine: boolean): ShareInfo => ({
       ...{ id: 's', mine, role: 'owner', with: [], version: 1, sent: '' },
     });

@@ -23,7 +23,7 @@ describe('planWrites', () => {
     });
   });
 
-  it('writes a heavy setting alone, and the others without it', () => {
+  it('writes a large setting separately from the others', () => {
     const written = (change: Partial<Settings>) =>
       planWrites(state, { ...state, settings: { ...state.settings, ...change } }).settings;
     const syncTombstones = { gone: 1 };

@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { unescapeMarkdown } from '@/import/text/unescapeMarkdown';
 import { markdownText } from './markdownText';
 
-it('gives back the words when it is read again', async () => {
+it('can be read back unchanged', async () => {
   const pieces = ['*', '**', '_', '~~', '`', '==', '\\', '|', '#', ' ', '\n', 'a', '7', 'https://'];
   const text = fc.array(fc.constantFrom(...pieces)).map((parts) => parts.join(''));
   await fc.assert(

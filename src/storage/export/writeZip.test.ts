@@ -7,7 +7,7 @@ import { writeZip } from './writeZip';
 
 const canUnzip = spawnSync('unzip', ['-v']).status === 0;
 
-it.runIf(canUnzip)('writes archives that others can read', async () => {
+it.runIf(canUnzip)('writes archives that unzip can read', async () => {
   const folder = temporaryFolder();
   const files = { 'ruvo.db': [0, 255, 1], 'unreadable-rows.json': [123, 125], empty: [] };
   const pieces: Uint8Array[] = [];

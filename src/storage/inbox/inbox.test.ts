@@ -57,7 +57,7 @@ it('only acknowledges what was applied before a crash or a failed save', async (
   expect(log).toEqual(['apply a', 'ack a']);
 });
 
-it('shares a run, and makes one more pass for all who came during it', async () => {
+it('runs once for simultaneous calls, and once more for entries added meanwhile', async () => {
   const { inbox, drain, log } = makeInbox([entry('a')]);
   let saved = () => {};
   vi.mocked(flushSaves).mockImplementationOnce(
@@ -91,7 +91,7 @@ it('says when an inbox can’t be read', async () => {
   expect(await drain()).toBe('unreadable');
 });
 
-it('gives keys to entries from before there were any', () => {
+it('adds keys to entries of earlier versions', () => {
   const makeKey = () => 'new';
   expect(keyLegacy([{ key: 'a' }, { item: 1 }], makeKey)).toEqual({
     list: [{ key: 'a' }, { item: 1, key: 'new' }],

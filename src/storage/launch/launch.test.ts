@@ -42,7 +42,7 @@ const write = (state: SavedState) => (db: Database) => applyPlan(db, planWrites(
 const run = (sql: string) => (db: Database) => db.run(sql);
 
 describe('launch', () => {
-  it('starts empty, and finds later what was saved', async () => {
+  it('starts empty, and then loads what was saved', async () => {
     const databases = temporaryDatabases();
     const empty = { state: null, recovery: null };
     expect(await start(databases)).toEqual(empty);
@@ -89,7 +89,7 @@ describe('launch', () => {
     expect(await start(databases)).toEqual({ state: returned.state, recovery: null });
   });
 
-  it('brings notes of an older version up to date once', async () => {
+  it('migrates notes of an older version once', async () => {
     const databases = temporaryDatabases();
     await start(databases, write(savedNotes(aNote('a'))));
     await start(databases, run(`UPDATE meta SET value = '2' WHERE key = 'store_version'`));
@@ -99,7 +99,7 @@ describe('launch', () => {
     expect(found).toEqual({ state: savedNotes(aNote('a')), recovery: null });
   });
 
-  it('parts heavy settings from the others, which once shared a row', async () => {
+  it('moves large settings of an older version to rows of their own', async () => {
     const databases = temporaryDatabases();
     const settings = { ...DEFAULT_SETTINGS, theme: 'rose', syncTombstones: { gone: 1 } };
     const state = { ...savedNotes(aNote('a')), settings };
@@ -117,7 +117,7 @@ describe('launch', () => {
     expect(await start(databases)).toEqual({ state, recovery: null });
   });
 
-  it('leaves notes of a newer version alone', async () => {
+  it('doesn’t open notes of a newer version', async () => {
     const databases = temporaryDatabases();
     await start(databases, write(savedNotes(aNote('a'))));
     await start(
@@ -129,7 +129,7 @@ describe('launch', () => {
     expect(readFileSync(join(databases.folder, 'ruvo.db'))).toEqual(before);
   });
 
-  it('takes no notes for newer than this version that wrote them itself', async () => {
+  it('opens its own notes even if their version number is damaged', async () => {
     const databases = temporaryDatabases();
     const open = () => launch({ databases, legacyStore: legacyStore(), version: '1.0.0' });
     const first = await open();
@@ -259,7 +259,7 @@ describe('launch with a damaged or missing database', () => {
     expect(await setAside(databases)).toHaveLength(1);
   });
 
-  it('misses the notes of a copy that has lost all its rows', async () => {
+  it('notices that a copy has lost all its rows', async () => {
     const databases = await withCopy();
     const copy = await databases.open('ruvo-last-good.db');
     await copy.run('DELETE FROM blocks');
@@ -300,7 +300,7 @@ describe('launch with a damaged or missing database', () => {
   const hideLastRow = (databases: { readonly folder: string }, table: string) =>
     damagePage(databases, table, (page) => page.writeUInt8(page.readUInt8(4) - 1, 4));
 
-  it('takes notes that a wrong byte hides from the copies, and says which are gone', async () => {
+  it('restores notes that a damaged byte hides from the copies, and counts the lost ones', async () => {
     const databases = await withCopy();
     await start(
       databases,
@@ -347,7 +347,7 @@ describe('launch with a damaged or missing database', () => {
     expect(await start(databases)).toEqual({ state: found.state, recovery: null });
   });
 
-  it('misses notes that nothing names, by their number', async () => {
+  it('notices missing notes by their number', async () => {
     const databases = await withCopy();
     const lose = (ids: string) =>
       start(databases, async (db) => {
@@ -363,7 +363,7 @@ describe('launch with a damaged or missing database', () => {
     expect((await start(databases)).recovery).toMatchObject({ kind: 'partial', dropped: 1 });
   });
 
-  it('keeps the latest notes beside a damaged page, and takes only the others from a copy', async () => {
+  it('restores only the notes on a damaged page of the database from a copy', async () => {
     const databases = temporaryDatabases();
     const long = (id: string, title: string) => aNote(id, { title: title.repeat(200) });
     const ids = Array.from({ length: 40 }, (_, index) => `n${index}`);
@@ -387,7 +387,7 @@ describe('launch with a damaged or missing database', () => {
     expect(found.state?.data.blocks.n20?.title).toMatch(/^earlier/);
   });
 
-  it('turns to the next copy when the newest is damaged too', async () => {
+  it('uses the next copy when the newest is damaged, too', async () => {
     const databases = await withCopy();
     await databases.move('ruvo-last-good.db', 'ruvo-last-good-3.db');
     damage(databases.folder, 'ruvo-last-good.db');
@@ -395,7 +395,7 @@ describe('launch with a damaged or missing database', () => {
     expect((await start(databases)).state).toEqual(old);
   });
 
-  it('tells of the recovery at the next start when the disk was full before its end', async () => {
+  it('reports a recovery at the next start if the disk was full during it', async () => {
     const databases = await withCopy();
     damage(databases.folder, 'ruvo.db');
     const run = async (db: Database, sql: string, params?: readonly (string | number | null)[]) => {
@@ -460,19 +460,16 @@ describe('launch with an older store', () => {
       { kind: 'partial', dropped: 1 },
       1,
     ],
-  ])(
-    'takes over %s',
-    async (_, values: { main?: string; lastGood?: string }, id, recovery, kept) => {
-      const store = legacyStore({
-        ...(values.main && { 'ruvo-store-v1': values.main }),
-        ...(values.lastGood && { 'ruvo-store-v1:last-good': values.lastGood }),
-      });
-      const databases = temporaryDatabases();
-      const found = await start(databases, undefined, store);
-      expect(found.recovery).toEqual(recovery);
-      expect(Object.keys(found.state?.data.blocks ?? {})).toEqual(id ? [id] : []);
-      expect(Object.keys(store).filter((key) => key.includes(':unreadable:'))).toHaveLength(kept);
-      expect((await start(databases)).state).toEqual(found.state);
-    },
-  );
+  ])('imports %s', async (_, values: { main?: string; lastGood?: string }, id, recovery, kept) => {
+    const store = legacyStore({
+      ...(values.main && { 'ruvo-store-v1': values.main }),
+      ...(values.lastGood && { 'ruvo-store-v1:last-good': values.lastGood }),
+    });
+    const databases = temporaryDatabases();
+    const found = await start(databases, undefined, store);
+    expect(found.recovery).toEqual(recovery);
+    expect(Object.keys(found.state?.data.blocks ?? {})).toEqual(id ? [id] : []);
+    expect(Object.keys(store).filter((key) => key.includes(':unreadable:'))).toHaveLength(kept);
+    expect((await start(databases)).state).toEqual(found.state);
+  });
 });

@@ -57,7 +57,7 @@ async function startDevice(...photos: readonly string[]) {
   };
 }
 
-it('keeps each photo that somebody can still bring back, wherever its name is stored', async () => {
+it('keeps every photo that the user can still restore, wherever its name is stored', async () => {
   const owners = [
     ...['note', 'cover', 'template', 'repeating', 'pending', 'backup', 'copy', 'aside'],
     'damaged',
@@ -90,7 +90,7 @@ it('keeps each photo that somebody can still bring back, wherever its name is st
   expect(await device.photos()).toEqual(owners.toSorted());
 });
 
-it('waits anew when a note came back meanwhile, and trusts no clock that jumps', async () => {
+it('starts waiting again if a note returns or the clock jumps', async () => {
   const device = await startDevice('a');
   await device.pass(100);
   device.hold([noteWith('a')]);
@@ -105,7 +105,7 @@ it('waits anew when a note came back meanwhile, and trusts no clock that jumps',
   expect(await device.photos()).toEqual([]);
 });
 
-it('removes nothing when it can’t see everything', async () => {
+it('removes nothing if some data can’t be read', async () => {
   const device = await startDevice('a');
   await device.files.write('Backups/May.json', (write) => write('{}'));
   const read = vi.spyOn(device.files, 'read').mockRejectedValue(new Error('disk failure'));

@@ -56,7 +56,7 @@ function startApplication(
   };
 }
 
-it('brings back what was written, also when the application is gone a moment later', async () => {
+it('loads saved notes, also if the application ended right after a change', async () => {
   const databases = temporaryDatabases();
   const first = startApplication(databases);
   await first.startPersistence();
@@ -104,7 +104,7 @@ function rememberLastWords() {
   return { kept, lastWords };
 }
 
-it('takes up what was written while the page closed, once', async () => {
+it('restores changes that were made while the page closed, once', async () => {
   const { kept, lastWords } = rememberLastWords();
   const databases = temporaryDatabases();
   const { page, close } = inPage(databases);
@@ -129,7 +129,7 @@ it('takes up what was written while the page closed, once', async () => {
   expect(Object.keys(third.notes().data.blocks)).toEqual(['a', 'b']);
 });
 
-it('never lets what was kept while the page was hidden replace what was saved later', async () => {
+it('never restores kept changes over later saved ones', async () => {
   const { kept, lastWords } = rememberLastWords();
   // When a browser crashes, the deletion of the kept changes may not be on disk yet.
   const crashing = { ...lastWords, forget: () => {} };
@@ -155,7 +155,7 @@ it('never lets what was kept while the page was hidden replace what was saved la
   expect(third.notes().settings.theme).toBe('rose');
 });
 
-it('leaves nothing in the journal when somebody leaves the application', async () => {
+it('empties the database’s journal when the user leaves the application', async () => {
   const databases = temporaryDatabases();
   const application = startApplication(databases);
   await application.startPersistence();
@@ -165,7 +165,7 @@ it('leaves nothing in the journal when somebody leaves the application', async (
   expect(readFileSync(join(databases.folder, 'ruvo.db-wal'))).toHaveLength(0);
 });
 
-it('takes up the settings that an earlier version kept as one record', async () => {
+it('restores settings that an earlier version kept as one record', async () => {
   const plan = { settings: { theme: 'rose', syncTombstones: { gone: 1 } } };
   const read = () => JSON.stringify({ number: 1, plan });
   const application = startApplication(temporaryDatabases(), { ...noLastWords, read });
@@ -173,7 +173,7 @@ it('takes up the settings that an earlier version kept as one record', async () 
   expect(application.notes().settings).toMatchObject(plan.settings);
 });
 
-it('forgets notes in which nothing was written, and tells other devices of them', async () => {
+it('removes empty notes at the start, with tombstones for synced ones', async () => {
   const databases = temporaryDatabases();
   const first = startApplication(databases);
   await first.startPersistence();
@@ -193,7 +193,7 @@ it('forgets notes in which nothing was written, and tells other devices of them'
   await db.close();
 });
 
-it('makes a list of what was typed in the note that was open when the application ended', async () => {
+it('applies Smart Format to the note that was open when the application ended', async () => {
   const databases = temporaryDatabases();
   const first = startApplication(databases);
   await first.startPersistence();
@@ -210,7 +210,7 @@ it('makes a list of what was typed in the note that was open when the applicatio
   expect([open?.segments[0]?.type, left?.segments[0]?.type]).toEqual(['checklist', 'text']);
 });
 
-it('forgets after months what was deleted, when no sync does', async () => {
+it('removes old tombstones after months when sync is off', async () => {
   const databases = temporaryDatabases();
   vi.setSystemTime('2026-03-02');
   const syncTombstones = { old: Date.parse('2025-10-01'), recent: Date.parse('2026-02-01') };
@@ -276,7 +276,7 @@ it('says why the notes can’t be opened, and opens them when asked again', asyn
   expect(application.notes()).toMatchObject({ hydrated: true, openFailed: null });
 });
 
-it('copies the notes after a clean start, and tells once when it had to use the copy', async () => {
+it('copies the notes after a clean start, and reports once that it had to use the copy', async () => {
   const databases = temporaryDatabases();
   const first = startApplication(databases);
   await first.startPersistence();
@@ -294,7 +294,7 @@ it('copies the notes after a clean start, and tells once when it had to use the 
   expect(second.takeRecovery()).toBeNull();
 });
 
-it('makes no copy of notes that are as they were copied last', async () => {
+it('makes no copy of unchanged notes', async () => {
   const databases = temporaryDatabases();
   let copies = 0;
   const backup: Databases['backup'] = async (from, name) => {
@@ -316,7 +316,7 @@ it('makes no copy of notes that are as they were copied last', async () => {
   );
 });
 
-it('leaves no word of deleted notes in any file for whoever starts over', async () => {
+it('leaves no deleted text in any file after a reset', async () => {
   const databases = temporaryDatabases();
   const older = new Map<string, string>();
   const application = startApplication(databases, noLastWords, older);
@@ -340,7 +340,7 @@ it('leaves no word of deleted notes in any file for whoever starts over', async 
   }
 });
 
-it('takes deleted words out of the file and its newest copy within the day', async () => {
+it('removes deleted text from the database and its newest copy within a day', async () => {
   const databases = temporaryDatabases();
   const application = startApplication(databases);
   await application.startPersistence();
@@ -363,7 +363,7 @@ it('takes deleted words out of the file and its newest copy within the day', asy
   expect(await sweepAfter(12)).toEqual([false, true]);
 });
 
-it('opens what it wrote itself at once, and sets damaged notes aside when it comes to them', async () => {
+it('opens its own notes without checking them first, and sets damaged ones aside later', async () => {
   vi.setSystemTime('2026-03-02');
   const databases = temporaryDatabases();
   const first = startApplication(databases);
@@ -396,7 +396,7 @@ it('opens what it wrote itself at once, and sets damaged notes aside when it com
   expect(Object.keys(third.notes().data.blocks)).toEqual(['older', 'new']);
 });
 
-it('counts what was set aside, and hands it out as files', async () => {
+it('counts and exports data that was set aside', async () => {
   const databases = temporaryDatabases();
   const damaged = 'no database at all '.repeat(500);
   writeFileSync(join(databases.folder, 'ruvo.db'), damaged);

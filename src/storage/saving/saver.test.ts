@@ -72,7 +72,7 @@ describe('createSaver', () => {
     expect(await type()).toBe(5);
   });
 
-  it('tells once that saving fails, retries ever more slowly, and writes everything in the end', async () => {
+  it('reports once that saving fails, retries more and more slowly, and writes everything in the end', async () => {
     const { saver, log, disk, change } = makeSaver();
     disk.isFull = true;
     change(first);
@@ -110,7 +110,7 @@ describe('createSaver', () => {
     expect(log).toEqual(['450:  > a', '500: a > b']);
   });
 
-  it('runs other tasks between two writes, whatever becomes of them', async () => {
+  it('runs other tasks between two writes, also if they fail', async () => {
     const { saver, log, disk, change } = makeSaver();
     disk.delay = 50;
     change(first);

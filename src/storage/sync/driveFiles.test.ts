@@ -19,7 +19,7 @@ it('reads the newest file, and those that are up to 60 days older', () => {
   expect(driveFilesToRead([copy])).toEqual([]);
 });
 
-it('knows an account by its name, however it is written', () => {
+it('compares account names without case and spaces', () => {
   expect(sameAccount(' Ada@Example.com', 'ada@example.com')).toBe(true);
   expect(sameAccount('', ' ')).toBe(false);
   expect(sameAccount(null, null)).toBe(false);

@@ -96,7 +96,7 @@ it('keeps backups beside the notes', async () => {
   expect(cloud.drive(ADA).files()).toEqual([]);
 });
 
-it('goes on downloading a backup when the connection breaks, but not for ever', async () => {
+it('resumes a download when the connection breaks, but not for ever', async () => {
   const { drive, failNext } = openDrive();
   await drive.backups.write('long', writeLong);
   const read = () => inNoTime(async () => wholeText(await drive.backups.read('long')));
@@ -128,7 +128,7 @@ it.each<[string, ...(Fault | null)[]]>([
   ['between two parts', null, 'refuses'],
   ['while asking what has arrived', 'loses its answer', 'loses its answer', null, 'takes a part'],
   ['for some seconds', null, 'takes a part', 'refuses', 'refuses', 'refuses'],
-])('goes on when the connection breaks %s', async (_, ...faults) => {
+])('resumes an upload when the connection breaks %s', async (_, ...faults) => {
   const { drive, cloud, failNext, texts } = openDrive();
   failNext('PUT', ...faults);
   const kept = keptUpload();
@@ -139,7 +139,7 @@ it.each<[string, ...(Fault | null)[]]>([
   expect(cloud.traffic.up).toBeLessThan(9 * MEGABYTE);
 });
 
-it('goes on after the application has ended, and begins again when the drive has forgotten it', async () => {
+it('resumes an upload after a restart, and starts again if the drive has forgotten it', async () => {
   const { drive, cloud, clock, failNext, texts } = openDrive();
   const kept = keptUpload();
   const cutOff = async () => {
@@ -195,7 +195,7 @@ it('lets old backups make room on a full drive, but not the newest of any device
   expect(await days()).toEqual([1, 4, 5, 6]);
 });
 
-it('asks nothing for another account, and says what Google answered', async () => {
+it('sends no request for another account, and reports Google’s error', async () => {
   const { drive, cloud, failNext } = openDrive();
   failNext('LIST', 'refuses');
   await expect(drive.write('', 'phone')).rejects.toThrow('Google Drive answered 503');
@@ -204,7 +204,7 @@ it('asks nothing for another account, and says what Google answered', async () =
   expect(cloud.requests).toHaveLength(1);
 });
 
-it('is there only for a build that is registered, where there is a sign-in', () => {
+it('is only available in a registered build with a sign-in', () => {
   const files = nodeFiles(temporaryFolder());
   expect(googleDriveFor('id', null, files)).toBeNull();
   expect(googleDriveFor(null, () => accountOf(ADA), files)).toBeNull();

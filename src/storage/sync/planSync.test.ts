@@ -43,7 +43,7 @@ it.each([
   expect(await planSync({ cloud: cloud(), ...phone, ...found })).toEqual(plan);
 });
 
-it('reads the documents of all devices, and passes over those it can’t read', async () => {
+it('reads the documents of all devices, and skips unreadable ones', async () => {
   const files = cloud(written('main'), written('other'), written('newer', 5), '{', null);
   const plan = await planSync({ ...phone, cloud: files });
   expect(plan.do === 'merge' && plan.docs.map(({ doc }) => doc.device)).toEqual(['main', 'other']);

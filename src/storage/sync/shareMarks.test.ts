@@ -103,7 +103,7 @@ const step = fc.record({
 
 afterEach(() => vi.useRealTimers());
 
-it('keeps what people share the same on all their devices, and brings these to rest', {
+it('ends with the same shared notes on all devices, without endless syncing', {
   timeout: 600_000,
 }, async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });
@@ -292,29 +292,26 @@ it.each([
 it.each([
   { page: 'its page', locked: false },
   { page: 'its locked page', locked: true },
-])(
-  'brings a note back to $page on all devices when somebody wrote in it while it was deleted',
-  ({ locked }) => {
-    vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });
-    const [phone, tablet, bo] = [start('phone', 'ann'), start('tablet', 'ann'), start('bo', 'bo')];
-    if (locked) for (const { notes } of [phone, tablet]) notes().updatePage('p', { locked: true });
-    const server: Server = { version: 1, doc: docFor(START, PAGE) as ShareDoc };
-    const cloud: Cloud = new Map();
-    for (const device of [phone, tablet, phone]) sync(device, cloud);
+])('returns a note to $page on all devices if it was edited while it was deleted', ({ locked }) => {
+  vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });
+  const [phone, tablet, bo] = [start('phone', 'ann'), start('tablet', 'ann'), start('bo', 'bo')];
+  if (locked) for (const { notes } of [phone, tablet]) notes().updatePage('p', { locked: true });
+  const server: Server = { version: 1, doc: docFor(START, PAGE) as ShareDoc };
+  const cloud: Cloud = new Map();
+  for (const device of [phone, tablet, phone]) sync(device, cloud);
+  vi.advanceTimersByTime(1000);
+  bo.notes().deleteBlock('m');
+  tablet.notes().setSegment('m', 'ml', () => aChecklist('ml', ['w4', 'w5']));
+  for (const device of [bo, phone, tablet, phone, tablet]) {
+    meet(device, server);
+    if (device !== bo) sync(device, cloud);
     vi.advanceTimersByTime(1000);
-    bo.notes().deleteBlock('m');
-    tablet.notes().setSegment('m', 'ml', () => aChecklist('ml', ['w4', 'w5']));
-    for (const device of [bo, phone, tablet, phone, tablet]) {
-      meet(device, server);
-      if (device !== bo) sync(device, cloud);
-      vi.advanceTimersByTime(1000);
-    }
-    meet(bo, server);
-    for (const device of [phone, tablet, bo]) expect(wordsIn(notesOn(device))).toContain('w5');
-  },
-);
+  }
+  meet(bo, server);
+  for (const device of [phone, tablet, bo]) expect(wordsIn(notesOn(device))).toContain('w5');
+});
 
-it('deletes a note for good that had come back to its page before', () => {
+it('deletes a note that had returned to its page before', () => {
   vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });
   const [phone, tablet, bo] = [start('phone', 'ann'), start('tablet', 'ann'), start('bo', 'bo')];
   const server: Server = { version: 1, doc: docFor(START, PAGE) as ShareDoc };

@@ -62,7 +62,7 @@ it('syncs at once when the application is left, and not while it is away', () =>
   expect(passesIn(300)).toBe(1);
 });
 
-it('waits until the note that is being written is left, or the application', () => {
+it('waits until the user leaves the note or the application', () => {
   const { passesIn, go, tell, phone } = start();
   passesIn(1000);
   phone.isEditing = true;

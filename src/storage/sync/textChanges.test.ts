@@ -2,7 +2,7 @@ import * as fc from 'fast-check';
 import { expect, it } from 'vitest';
 import { applyChanges, changesIn } from './textChanges';
 
-it('makes the later text of the earlier one, and refuses any other', async () => {
+it('applies changes to the text that they were made for, and to no other', async () => {
   const lines = fc.array(fc.constantFrom('', 'a', 'b', 'c', '😀', '{"d":1}'), { maxLength: 12 });
   const text = lines.map((all) => all.join('\n'));
   await fc.assert(

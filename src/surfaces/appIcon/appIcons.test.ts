@@ -9,15 +9,15 @@ it.each([
   ['InstaGlow', 'That Girl'],
   ['foryoupage', 'Zizaze Zid'],
   ['constructor', 'Original'],
-])('knows the icon that a phone calls %s', (native, name) => {
+])('finds the icon with the native name %s', (native, name) => {
   expect(iconForNative(native).name).toBe(name);
 });
 
-it('renames only what was renamed', () => {
+it('updates only outdated icon names', () => {
   expect([renamedNative('instaglow'), renamedNative('ThatGirl')]).toEqual(['ThatGirl', null]);
 });
 
-it('offers every icon, and the phone has a picture of each', () => {
+it('offers every icon that the Android build contains', () => {
   const icons = visibleIcons([]);
   expect(icons.map((icon) => appIconLabel(icon, icon.id === 'gold'))).toContain('Gold, selected');
   const known = JSON.stringify(app.expo.plugins).matchAll(

@@ -14,7 +14,7 @@ beforeEach(() => {
 const today = () => own(useNotes.getState().data.days, todayKey()) ?? [];
 const kindOf = (id: string) => own(useNotes.getState().data.blocks, id)?.segments[0]?.type;
 
-it('adds a line as if it had been typed, with the way back', () => {
+it('adds a line with Smart Format, and offers to undo that', () => {
   const id = addTextToToday('- milk\n- bread');
   expect(today()).toEqual([id]);
   expect(kindOf(id)).not.toBe('text');

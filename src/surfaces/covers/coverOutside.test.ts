@@ -24,7 +24,7 @@ const goTo = (state: AppState) => {
   phone.tell();
 };
 
-it('forbids pictures while words are hidden, and always of an application that is left locked', () => {
+it('forbids screenshots while texts are hidden, and whenever the user leaves a locked application', () => {
   coverOutside();
   const { updateSettings } = useNotes.getState();
   goTo('background');

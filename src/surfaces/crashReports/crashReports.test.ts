@@ -39,7 +39,7 @@ it('does nothing at all in a build without an address', async () => {
   expect([crashReportsAvailable(), testNativeCrash(), calls]).toEqual([false, false, []]);
 });
 
-it('sends reports only after a yes, and none after a no', async () => {
+it('sends reports only once the user agrees, and none after they refuse', async () => {
   build.sentryDsn = 'https://reports.example';
   startCrashReports();
   useNotes.getState().updateSettings({ crashReports: true }); // Not yet what was saved.

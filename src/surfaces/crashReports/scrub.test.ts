@@ -25,18 +25,18 @@ it.each([
   ['Failed to connect to clinic.example:443/results', 'Failed to connect to <link>'],
   ['e.blocks.map is not a function', 'e.blocks.map is not a function'],
   ['x'.repeat(500), 'x'.repeat(300)],
-])('takes the words of the user out of %.40s', (text, scrubbed) => {
+])('removes the user’s words from %.40s', (text, scrubbed) => {
   expect(scrubText(text)).toBe(scrubbed);
 });
 
 it.each(['a', 'a.', '1-', `"a`, '+', 'a@', 'a:', 'w/'])(
-  'takes no longer for each letter of a long text: %s',
+  'takes linear time for a long text of %s',
   (part) => {
     expect(growsEvenly((size) => scrubText(part.repeat(size)), 5000)).toBe(true);
   },
 );
 
-it('sends nothing that could tell what was written or by whom', () => {
+it('removes everything from a report that could identify the user or their notes', () => {
   const crumb = { type: 'default', level: 'info', timestamp: 1 };
   const stacktrace = { frames: [{ function: 'save', lineno: 3 }] };
   const secrets = { secret: 'Ann' };

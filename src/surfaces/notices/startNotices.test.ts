@@ -351,7 +351,7 @@ describe('over weeks, a reminder', () => {
 });
 
 describe('a reminder', () => {
-  it('is done or put off by its buttons, once each, however often the phone tells it', async () => {
+  it('is ticked or snoozed once by its buttons, even if the phone reports a press twice', async () => {
     await start(`${DAY}T14:00`, noteData([call()]));
     vi.setSystemTime(moment(`${DAY}T15:00`));
     phone.deliver();
@@ -379,7 +379,7 @@ describe('a reminder', () => {
     expect(isDone()).toBe(false);
   });
 
-  it('put off is taken back when its item is done, but not with all others', async () => {
+  it('that was snoozed is cancelled when its item is done, but not when reminders are turned off', async () => {
     await start(`${DAY}T15:00`, noteData([call()]), {
       itemReminders: false,
       reminderSnoozes: {
@@ -393,7 +393,7 @@ describe('a reminder', () => {
     expect(waiting('item:')).toHaveLength(0);
   });
 
-  it('comes for a note that repeats, also on days on which nobody opens the application', async () => {
+  it('comes for a repeating note, also on days when the user doesn’t open the application', async () => {
     const days = [0, 1, 2, 3, 4, 5, 6];
     const segments = [aChecklist('cat', ['Feed the cat 8pm', 'Milk'])];
     await start(`${DAY}T14:00`, noteData([]), {
@@ -419,7 +419,7 @@ describe('a reminder', () => {
     expect(late).toHaveLength(1);
   });
 
-  it('changes no note that others share to be read', async () => {
+  it('changes no note that the user may only read', async () => {
     const shared = { id: 's', mine: false, role: 'view', with: [], version: 1, sent: '' } as const;
     await start(`${DAY}T14:00`, noteData([call({ shared })]));
     vi.setSystemTime(moment(`${DAY}T15:00`));
@@ -454,7 +454,7 @@ describe('a reminder', () => {
     expect(waiting('item:')).toMatchObject([{ at: moment(`${DAY}T22:00`) }]);
   });
 
-  it('comes although somebody had stopped the application by force', async () => {
+  it('comes after the user has force-stopped the application', async () => {
     const data = noteData([
       aNote('f', { dayKey: DAY, segments: [aChecklist('forced', ['Call at 3pm'])] }),
     ]);
@@ -477,7 +477,7 @@ describe('a reminder', () => {
     expect(waiting('item:')).toHaveLength(2);
   });
 
-  it('of a page that is locked says nothing of it, not even when it had been delivered', async () => {
+  it('for a locked page hides its title, also if it was delivered before', async () => {
     const date = { start: '2026-03-03', showOnToday: true, liveActivity: false, remind: true };
     await start(`${DAY}T17:00`, noteData([], [aPage('p', { title: 'Doctor', date })]));
     expect(waiting('item:')).toMatchObject([{ notice: { title: 'Tomorrow: Doctor' } }]);
@@ -504,7 +504,7 @@ describe('a reminder', () => {
     expect(phone.shown.size).toBe(0);
   });
 
-  it('noted for the next minute is planned while its writer still writes, or has just left', async () => {
+  it('for the next minute is scheduled while the user is still writing, or has just left', async () => {
     await start(`${DAY}T14:58`);
     useUI.getState().startEditing({ blockId: 'call', dayKey: DAY });
     notes().addBlock(call());
@@ -642,7 +642,7 @@ describe('a reminder in a note that repeats', () => {
     ]);
   });
 
-  it('rings once, also when the same item was carried on from the days before', async () => {
+  it('rings once, also when the same item was carried over from the days before', async () => {
     const schedule = { id: 's', title: 'Home', days: EVERY_DAY, createdAt: 1 };
     const segments = [aChecklist('s', ['Feed the cat 8pm'])];
     await start(`${DAY}T18:00`, noteData([]), { schedules: [{ ...schedule, segments }] });
@@ -746,7 +746,7 @@ describe('a reminder in a note that repeats', () => {
 });
 
 describe('the permission', () => {
-  it('is asked for once something shall ring, and not again after a no', async () => {
+  it('is requested once there is a reminder, and not again after a refusal', async () => {
     phone.permission = 'askable';
     phone.says = false;
     await start(`${DAY}T14:00`, noteData([]), { scheduleNotices: true });
@@ -795,7 +795,7 @@ describe('a tap on a notice', () => {
 });
 
 describe('the other notices', () => {
-  it('change their texts with the lock, and show none that was on screen', async () => {
+  it('hide their texts when the application is locked', async () => {
     const schedule = {
       id: 's',
       title: 'Pills',
@@ -826,7 +826,7 @@ describe('the other notices', () => {
     expect(waiting('sched:')).toHaveLength(0);
   });
 
-  it('tell of a repeating note for a day, also where the phone takes none away', async () => {
+  it('for a repeating note disappear after a day, also on phones that don’t remove them', async () => {
     const schedule = { id: 's', title: 'Pills', segments: [], days: [2], createdAt: 1 };
     await start(`${DAY}T17:00`, noteData([]), { schedules: [schedule] });
     const [planned] = waiting('sched:');
@@ -852,7 +852,7 @@ describe('the other notices', () => {
     expect(waiting('sched:')).toEqual([]);
   });
 
-  it('keep Today in sight once it is left, until it is done for the day', async () => {
+  it('include Top of Mind once the user leaves, until they mark it as done for the day', async () => {
     const top = () => phone.shown.get('top-of-mind');
     await start(`${DAY}T23:00`, noteData([call()]), { topOfMind: true });
     expect(top()).toBeUndefined();
@@ -944,7 +944,7 @@ describe('a list on the lock screen', () => {
     expect(await followChecklist('Party')).toBe(false);
   });
 
-  it('leads to where its note is', async () => {
+  it('opens its note', async () => {
     const onPage = list('Party', { pageId: 'p' });
     await start(`${DAY}T12:00`, noteData([list('Market'), onPage], [aPage('p', {})]));
     const tap = async (id: string) => {

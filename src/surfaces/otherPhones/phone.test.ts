@@ -41,7 +41,7 @@ beforeEach(() => {
   useNotes.setState({ ...START_STATE, data: noteData([note('one'), note('two')]) });
 });
 
-it('does what is said to the watch, and keeps all other words as a note', async () => {
+it('runs voice commands from the watch, and keeps other texts as notes', async () => {
   const say = (text: string, at: number) => ({
     key: text,
     message: JSON.stringify({ kind: 'note', text, at }),

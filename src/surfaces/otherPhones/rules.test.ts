@@ -32,7 +32,7 @@ describe('a run sheet on the lock screen', () => {
     expect(liveEntries(entries, 30_000)).toBeNull();
   });
 
-  it('could be told in notices until it is over', () => {
+  it('can be shown as notifications until it is over', () => {
     expect(liveNotificationPlan(entries, 'Show', 25_000)).toEqual([
       { at: 25_000, title: 'NOW · Talk', body: 'Last one · Show', last: false },
       { at: 30_000, title: 'Show', body: 'That’s the run sheet done.', last: true },
@@ -53,7 +53,7 @@ describe('a watch', () => {
     expect(['{', odd, 7].map(parseWatchBody)).toEqual(['keep', 'skip', 'keep']);
   });
 
-  it('would show the day, or nothing but how much is left', () => {
+  it('shows the day, or only the number of open items when texts are hidden', () => {
     const data = noteData([list(['Milk', '✓ Bread']), aNote('stub', { movedTo: 'trip' })]);
     const day = watchSnapshot(openNotes(data), DAY, NOW);
     expect(day).toMatchObject({ notes: 1, left: 1, runSheet: { state: 'none' } });
@@ -94,7 +94,7 @@ describe('the system’s search', () => {
     expect(spotlightPlan(hidden.next, [], true).removeAll).toBe(false);
   });
 
-  it('lets another device go on with an open page', () => {
+  it('hands an open page over to another device', () => {
     const settings = { lockRuvo: false, lockHideOutside: true };
     const page = { pageId: 'trip', title: ' ', pageLocked: false, open: true, appLocked: false };
     expect(handoffFor({ ...page, settings })?.title).toBe('Untitled page');

@@ -75,7 +75,7 @@ async function answer<T>(asked: Promise<T>, passed: boolean): Promise<T> {
 }
 
 describe('a locked page', () => {
-  it('opens to the owner of the phone, who is asked once by all who wait', async () => {
+  it('opens for the phone’s owner, who is asked once for simultaneous requests', async () => {
     expect([isOpen('diary'), canReadPageNow({ blockId: 'entry' })]).toEqual([false, false]);
     expect([isOpen('trip'), canReadPageNow({ blockId: 'milk' })]).toEqual([true, true]);
     expect(await answer(unlockPage('diary'), false)).toBe(false);
@@ -91,7 +91,7 @@ describe('a locked page', () => {
     ]);
   });
 
-  it('closes when the application is left, with what was offered about it', async () => {
+  it('closes when the user leaves the application, with its toasts', async () => {
     await answer(unlockPage('diary'), true);
     carryUnlock('diary', 'codes');
     offerUndo('Deleted', () => {});
@@ -145,7 +145,7 @@ describe('what leaves the application', () => {
 });
 
 describe('the lock of a page', () => {
-  it('goes on without a question, and off only for the owner', async () => {
+  it('turns on without a question, and off only for the owner', async () => {
     await setPageLocked('trip', true);
     expect([isLocked('trip'), isOpen('trip'), phone.asked]).toEqual([true, true, []]);
     await answer(setPageLocked('trip', false), false);
@@ -154,7 +154,7 @@ describe('the lock of a page', () => {
     expect([isLocked('trip'), isOpen('trip')]).toEqual([false, true]);
   });
 
-  it('needs a phone that can be locked', async () => {
+  it('needs a phone with a screen lock', async () => {
     phone.hasLock = false;
     const locking = setPageLocked('trip', true);
     await vi.waitFor(() => expect(useDialogs.getState()).toHaveLength(1));
@@ -173,7 +173,7 @@ describe('the lock of the application', () => {
   };
   const settings = () => useNotes.getState().settings;
 
-  it('goes on only for the owner of a phone that can be locked', async () => {
+  it('turns on only for the owner of a phone with a screen lock', async () => {
     phone.hasLock = false;
     const refused = toggleLock(true);
     await press('OK');

@@ -23,7 +23,7 @@ const data = (page: Page, ...rows: readonly (readonly [string, string])[]) =>
 
 const midnightOf = (day: string) => new Date(parseDayKey(day)).setHours(0, 0, 0, 0);
 
-it('tells what is on from each time at which that changes', () => {
+it('lists the current and next row for each time at which they change', () => {
   const midnight = midnightOf(DAY);
   const sheet = runSheetSnapshot(
     data(dated('show'), ['09:00', 'Doors'], ['10:00', '**Talk**']),
@@ -45,7 +45,7 @@ it('tells what is on from each time at which that changes', () => {
   expect(entryAt([], midnight)).toBeNull();
 });
 
-it('goes on after midnight with a night that does', () => {
+it('continues after midnight until the last row is over', () => {
   const notes = data(
     dated('gig'),
     ['19:00', 'Doors'],

@@ -62,7 +62,7 @@ describe('a page', () => {
     ]);
   });
 
-  it('says nothing behind its lock, when it is gone, or before it is chosen', () => {
+  it('shows no content when it is locked, missing or not chosen yet', () => {
     const head = { pageId: 'diary', title: 'Diary', emoji: null };
     expect(pageWidgetSnapshot(openNotes(data), 'diary')).toEqual({ state: 'locked', ...head });
     expect(pageWidgetSnapshot(openNotes(data), 'constructor')).toEqual({ state: 'gone' });

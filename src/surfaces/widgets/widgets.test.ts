@@ -108,7 +108,7 @@ const event = (widgetName: string, fields: Partial<WidgetEvent>): WidgetEvent =>
   ...fields,
 });
 
-it('takes a tick back that can’t be saved, and takes it when it is tapped again', async () => {
+it('undoes a tick that can’t be saved, and accepts the next tap', async () => {
   const data = { id: 'l0', done: true, drawn: 'x' };
   const tap = event('Checklist', { action: 'TOGGLE', data });
   const isDone = () => findTick(useNotes.getState().data, 'l0')?.done;
@@ -120,7 +120,7 @@ it('takes a tick back that can’t be saved, and takes it when it is tapped agai
   expect(isDone()).toBe(true);
 });
 
-it('has the day’s repeating notes, though nobody opened the application', async () => {
+it('contains the day’s repeating notes even if the user hasn’t opened the application', async () => {
   const list = aChecklist('r', ['Water the plants']);
   const daily = {
     id: 'daily',
@@ -145,7 +145,7 @@ it('draws nothing for a name that is no widget', async () => {
   expect(draw).not.toHaveBeenCalled();
 });
 
-it('ends a page on no heading whose content is cut away', () => {
+it('doesn’t end a page with a heading whose content doesn’t fit', () => {
   const lines = ['text', 'text', 'heading', 'text'].map((kind) => ({ kind, text: '' }) as never);
   expect([1, 2, 3, 4].map((rows) => linesToDraw(lines, rows).length)).toEqual([1, 2, 2, 4]);
   expect(linesToDraw(lines.slice(0, 3), 3)).toHaveLength(3);

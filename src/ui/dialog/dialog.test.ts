@@ -22,7 +22,7 @@ describe('dialogs', () => {
     expect(useDialogs.getState()).toEqual([]);
   });
 
-  it('say what takes long, and let it be stopped', async () => {
+  it('show the progress of a long task, and can cancel it', async () => {
     vi.useFakeTimers();
     const titles = () => useDialogs.getState().map(({ title, message }) => `${title} ${message}`);
     const quick = during('Reading', async ({ say }) => say('Page 1'));
@@ -47,7 +47,7 @@ describe('dialogs', () => {
     ['the cancel button, wherever it stands', [DELETE, CANCEL], 'Cancel'],
     ['the only button', [{ label: 'OK' }], 'OK'],
     ['nothing, when a choice has to be made', [{ label: 'Yes' }, { label: 'No' }], undefined],
-  ])('take leaving for %s', (_, buttons, label) => {
+  ])('are dismissed with %s', (_, buttons, label) => {
     expect(leavingButton({ buttons })?.label).toBe(label);
   });
 });

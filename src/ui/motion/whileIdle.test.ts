@@ -8,7 +8,7 @@ vi.mock('@/platform/appState', () => ({
   onAppState: () => () => {},
 }));
 
-it('runs while nobody writes, also when what runs changes the screen itself', () => {
+it('runs while the user isn’t writing, also if it changes the screen itself', () => {
   const told: string[] = [];
   const tell = (what: string) => {
     told.push(what);

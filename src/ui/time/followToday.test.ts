@@ -24,7 +24,7 @@ it.each([
   ['a leap day', 'Europe/Berlin', '2028-02-28T22:59:59Z', '2028-02-29'],
   ['a night whose midnight is left out', 'Africa/Cairo', '2026-04-23T21:59:59Z', '2026-04-24'],
   ['a night whose last hour comes twice', 'Africa/Cairo', '2026-10-29T21:59:59Z', '2026-10-30'],
-])('turns over in %s', (_, timeZone, lastSecond, next) => {
+])('changes the day in %s', (_, timeZone, lastSecond, next) => {
   vi.stubEnv('TZ', timeZone);
   vi.setSystemTime(new Date(lastSecond).getTime() - 25 * HOUR);
   const { days, stop } = listen();
@@ -35,7 +35,7 @@ it.each([
   stop();
 });
 
-it('goes with a journey, to a day that was over already and on again', () => {
+it('follows a change of the time zone to the day before, and back', () => {
   vi.stubEnv('TZ', 'Europe/Berlin');
   vi.setSystemTime('2026-03-02T06:00:00Z');
   const { days, stop } = listen();

@@ -4,7 +4,7 @@ import { parseLinkMeta } from './linkMeta';
 const PAGE = 'https://example.com/recipes/pie';
 const read = (html: string, address = PAGE) => parseLinkMeta(html, address);
 
-describe('what a page says of itself', () => {
+describe('the metadata of a web page', () => {
   it.each([
     ['<title>Pie &amp;\n  custard</title>', 'Pie & custard'],
     ['<TITLE lang="en">Pie</TITLE><title>Other</title>', 'Pie'],
@@ -33,7 +33,7 @@ describe('what a page says of itself', () => {
     expect(read(`<meta property="og:image" content="${image}">`, address).image).toBe(found);
   });
 
-  it('is not held up by a page made to do so', () => {
+  it('is read quickly from a hostile page', () => {
     const start = performance.now();
     for (const piece of ['<meta ', '<title>', '<title', '<meta name', '&#', ' name   =']) {
       read(piece.repeat(200_000 / piece.length));

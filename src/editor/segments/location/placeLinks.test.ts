@@ -4,7 +4,7 @@ import { placeLinks } from './placeLinks';
 const place = (name: string, address = '', point = {}) =>
   placeLinks({ type: 'location', name, address, ...point });
 
-it('shows a point by its name, and what has no point is looked for', () => {
+it('links to the coordinates of a place, or else to a search for it', () => {
   const known = place('Rosa (old)', '12 King St', { latitude: 51.5, longitude: -0.12 });
   expect(known.phone).toBe('geo:51.5,-0.12?q=51.5,-0.12(Rosa%20%28old%29)');
   expect(known.web).toMatch(/\/maps\/search\/\?api=1&query=51.5,-0.12$/);

@@ -25,7 +25,7 @@ it('draws a long line in pieces that meet', () => {
   });
 });
 
-it('keeps a finger that leaves the paper on its edge', () => {
+it('keeps a stroke that leaves the paper on its edge', () => {
   expect(pointAt(-20, 500, 0.35, 0.6)).toEqual([0, 600]);
   expect(pointAt(400, -1, 0.35, 0.6)).toEqual([1000, 0]);
 });

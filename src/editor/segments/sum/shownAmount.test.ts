@@ -27,7 +27,7 @@ it.each([
     ['(4)', '2.00', 'soon', ''],
     ['-4.00', '2.00', 'soon', ''],
   ],
-])('shows %j in one form', (typed, shown) => {
+])('formats the amounts %j alike', (typed, shown) => {
   const amounts = readAmounts(typed);
   const total = sumAmounts(typed);
   expect(typed.map((text, at) => shownAmount(text, amounts[at], total, 'en'))).toEqual(shown);

@@ -12,10 +12,13 @@ it.each([
   [376, 4, 125],
   [324, 3, 130],
   [300, 4, 280],
-])('shows in a room of %i points that %i columns of %i go on', (room, columns, least) => {
-  const width = columnWidth(room, columns, least);
-  expect(width * columns).toBeGreaterThan(room);
-  const cut = (room / width) % 1;
-  expect(cut).toBeGreaterThan(0.3);
-  expect(cut).toBeLessThan(0.8);
-});
+])(
+  'cuts a column at the edge to show that a table scrolls: width %i, %i columns of %i',
+  (room, columns, least) => {
+    const width = columnWidth(room, columns, least);
+    expect(width * columns).toBeGreaterThan(room);
+    const cut = (room / width) % 1;
+    expect(cut).toBeGreaterThan(0.3);
+    expect(cut).toBeLessThan(0.8);
+  },
+);

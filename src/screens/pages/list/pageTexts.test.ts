@@ -25,7 +25,7 @@ it.each<[Partial<Page>, row: string, card: string]>([
     'Edited yesterday · read-only',
     'Edited yesterday · from a friend · read-only',
   ],
-])('tells of a page with %j', (fields, row, card) => {
+])('describes a page with %j', (fields, row, card) => {
   const page = aPage('p', { updatedAt: yesterday, ...fields });
   const data = noteData([], [page]);
   expect(rowText(data, page, now)).toBe(row);

@@ -13,7 +13,7 @@ it('offers the themes of the day first, then the gems won, then the rest', () =>
   expect(idsOf(offeredPlus('2026-12-25', 'AU', []))).toMatch(/^xmas summer christmas terminal /);
 });
 
-it('mixes only what can be worn all year round', () => {
+it('offers only year-round themes for a mix', () => {
   expect(mixable([])).toHaveLength(26);
   expect(idsOf(mixable(['opal']))).toMatch(/^ruvo scratchpad .* space opal$/);
 });
@@ -22,13 +22,16 @@ it.each([
   ['halloween', 'mono', null, 'mono'],
   ['winter', 'halloween', 'mono', 'mono'],
   ['paper', 'halloween', 'mono', 'mono'],
-])('remembers the own theme of who puts on %s over %s', (next, worn, before, remembered) => {
-  useNotes.setState({
-    settings: { ...DEFAULT_SETTINGS, theme: worn, themeBeforeSeasonal: before },
-  });
-  wearTheme(themeById(next));
-  expect(useNotes.getState().settings).toMatchObject({
-    theme: next,
-    themeBeforeSeasonal: remembered,
-  });
-});
+])(
+  'remembers the user’s own theme when they choose %s over %s',
+  (next, worn, before, remembered) => {
+    useNotes.setState({
+      settings: { ...DEFAULT_SETTINGS, theme: worn, themeBeforeSeasonal: before },
+    });
+    wearTheme(themeById(next));
+    expect(useNotes.getState().settings).toMatchObject({
+      theme: next,
+      themeBeforeSeasonal: remembered,
+    });
+  },
+);

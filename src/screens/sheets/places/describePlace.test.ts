@@ -14,15 +14,15 @@ const HOUSE = {
 };
 
 it.each([
-  ['what was looked for', HOUSE, 'Café Luz', 'Café Luz'],
+  ['the search text', HOUSE, 'Café Luz', 'Café Luz'],
   ['its own name', { ...HOUSE, name: 'Town Hall' }, 'hall', 'Town Hall'],
   ['its street', HOUSE, '', '12 King St'],
   ['its town', { city: 'Berlin', region: 'Berlin' }, '', 'Berlin'],
-])('calls a place by %s', (_, there, wanted, name) => {
+])('names a place after %s', (_, there, wanted, name) => {
   expect(describePlace(there, wanted).name).toBe(name);
 });
 
-it('writes an address without the parts that nobody knows', () => {
+it('leaves out the missing parts of an address', () => {
   expect(describePlace(HOUSE, '').address).toBe('12 King St, Newtown NSW 2042, Australia');
   expect(describePlace(null, 'Café Luz')).toEqual({ name: 'Café Luz', address: '' });
   expect(shortAddress(HOUSE)).toBe('12 King St, Newtown');

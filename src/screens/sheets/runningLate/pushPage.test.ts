@@ -16,7 +16,7 @@ const timeline = (id: string, ...labels: string[]): Segment => ({
   items: labels.map((label) => ({ id: `${id}${label}`, label, text: '' })),
 });
 
-it('brings back the date and the empty days of a trip, but none that were filled in since', () => {
+it('Undo restores the date and the empty days of a trip, and keeps days filled in since', () => {
   const date = { start: '2026-03-02', showOnToday: true, liveActivity: false, remind: false };
   const data = noteData(
     [

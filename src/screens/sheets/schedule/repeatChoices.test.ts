@@ -20,7 +20,7 @@ it.each<[Partial<Schedule> | undefined, string | undefined, string]>([
   [{ days: [0, 1, 2, 3, 4, 5, 6] }, 'Every day', 'Every other Saturday'],
   [{ days: [1], every: 'fortnight', start: TODAY }, 'Fortnightly', 'Every other Mon'],
   [{ every: 'month', start: '2026-01-12' }, 'Monthly', 'Every other Saturday'],
-])('for %j marks %s, and offers the days that fortnightly will have', (fields, chosen, detail) => {
+])('selects the choice for %j: %s', (fields, chosen, detail) => {
   const choices = repeatChoices(fields && aSchedule(fields), TODAY);
   expect(choices.find((choice) => choice.chosen)?.label).toBe(chosen);
   expect(choices.find(({ label }) => label === 'Fortnightly')?.detail).toBe(detail);
