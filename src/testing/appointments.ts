@@ -301,6 +301,10 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Physio twice a week on Wednesday 10am | 2027-01-06 10:00
       Xmas Day lunch 1pm | 2027-12-25 13:00
       NYE party 9pm | 2027-12-31 21:00
+      Good Friday 10am church | 2027-03-26 10:00
+      Easter Monday lunch 1pm | 2027-03-29 13:00
+      Thanksgiving 3pm at Linda's | 2027-11-25 15:00
+      Halloween sweets 3pm | - 15:00
       Tomorrow morning 9.30 bank | 2027-01-05 09:30
       Moved dentist from 2pm Tuesday to 4pm Thursday | 2027-01-07 16:00
       Party moved to Sat from 2pm to 5pm | 2027-01-09 14:00

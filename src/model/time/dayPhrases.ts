@@ -1,14 +1,7 @@
 // Finds the words that name a day: 'tomorrow', 'next Friday', 'the 22nd', '15 April 2028', 'in two weeks'.
 
 import type { TextRange } from '@/model/text/textRange';
-import {
-  besideDate,
-  type DayMeant,
-  daysLater,
-  everyMonth,
-  everyYear,
-  monthsLater,
-} from './dayMeant';
+import { besideDate, type DayMeant, daysLater, everyMonth, monthsLater } from './dayMeant';
 import {
   dayAt,
   endsAt,
@@ -32,6 +25,7 @@ import {
   WEEKDAYS,
 } from './dayWords';
 import type { FoundTime } from './foundTimes';
+import { HOLIDAY_WORDS, holidayPhrase } from './holidayPhrase';
 import { lastPhrase, nextPhrase, nthPhrase, weekdayPhrase } from './weekdayPhrase';
 import { dateAt } from './writtenDate';
 
@@ -123,23 +117,6 @@ const numbered: Reader = (tokens, at) => {
   );
 };
 
-const HOLIDAYS: ReadonlyMap<string, DayMeant> = new Map([
-  ['christmas eve', everyYear(11, 24)],
-  ['christmas day', everyYear(11, 25)],
-  ['boxing day', everyYear(11, 26)],
-  ['year eve', everyYear(11, 31)],
-  ['year day', everyYear(0, 1)],
-]);
-
-/** 'Xmas Eve', "New Year's Day": without these, a reminder would come on the day of writing. */
-const holiday: Reader = (tokens, at) => {
-  const isNewYear = /^years?$/.test(wordAt(tokens, at + 1));
-  const last = isNewYear ? skip(tokens, at + 2, "' ’", 's') : at + 1;
-  const first = isNewYear ? 'year' : wordAt(tokens, at).replace('xmas', 'christmas');
-  const means = HOLIDAYS.get(`${first} ${wordAt(tokens, last)}`);
-  return means ? { to: last + 1, means } : null;
-};
-
 /** The functions that read a phrase, by its first word. */
 const READERS: ReadonlyMap<string, Reader> = new Map<string, Reader>([
   ...Array.from(COUNTS.keys(), (word) => [word, spanFrom] as const),
@@ -157,11 +134,7 @@ const READERS: ReadonlyMap<string, Reader> = new Map<string, Reader>([
   ['day', dayBeside],
   ['week', weekOn],
   ['the', the],
-  ['christmas', holiday],
-  ['xmas', holiday],
-  ['nye', (_, at) => ({ to: at + 1, means: everyYear(11, 31) })],
-  ['boxing', holiday],
-  ['new', holiday],
+  ...HOLIDAY_WORDS.map((word) => [word, holidayPhrase] as const),
 ]);
 
 function phraseAt(tokens: Tokens, at: number): Read | null {
