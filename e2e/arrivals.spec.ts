@@ -37,6 +37,18 @@ test('a link adds its text once, also when the browser reloads it', async ({ ope
   }
 });
 
+test('a link whose page can’t take its text adds that to Today', async ({ open }) => {
+  const shared = { id: 's', mine: false, role: 'view', with: [], version: 1, sent: '' } as const;
+  const read = noteData([shopping], [aPage('read', { title: 'Read', shared })]);
+  for (const pageId of ['gone', 'read']) {
+    const route = `/?add=text&page=${pageId}&text=Passport`;
+    const page = await open({ ...start, notes: read, route });
+    await expect(page.getByRole('main').getByText('Passport')).toBeVisible();
+    await expect(page.getByText('Oat milk')).toBeVisible();
+    await expect(page.getByTestId('application').getByText('Added to Today instead')).toBeVisible();
+  }
+});
+
 test('links open pages and days, and an unknown link opens Today', async ({ open }) => {
   const page = await open({ ...start, route: '/?add=text&page=trip1&text=Passport' });
   await expect(page.getByText('Passport')).toBeVisible();
