@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import type { AppState } from '@/platform/appState/types';
@@ -215,8 +215,10 @@ it('uploads everything else when a photo is damaged', async () => {
   expect(JSON.parse(text)).toMatchObject({ blocks: notes, photos: { 'b.jpg': 'BBBB' } });
 });
 
-it('keeps the photos of a lost phone while a tablet keeps backing up', async () => {
+/** Starts devices that back up to one drive. */
+function openDrive() {
   vi.useFakeTimers({ now: new Date(2026, 2, 2), toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
   const cloud = createCloud();
   const startDevice = () => {
     const files = nodeFiles(temporaryFolder());
@@ -224,6 +226,26 @@ it('keeps the photos of a lost phone while a tablet keeps backing up', async () 
     drive.bind('ada');
     return makePhone({ files, drive: drive.backups });
   };
+  return { cloud, startDevice };
+}
+
+it('restores the photos of synced notes with any backup', async () => {
+  const { startDevice } = openDrive();
+  const phone = startDevice();
+  await phone.files.writeBase64('photos/a.jpg', 'AAAA');
+  useNotes.setState({ data: noteData([aNote('a')]) });
+  await phone.backUpNow();
+  vi.setSystemTime(new Date(2026, 2, 9));
+  fill();
+  await phone.backUpNow();
+  const newPhone = startDevice();
+  const { store, names } = await newPhone.listBackups();
+  await newPhone.restoreBackup(store, names.at(-1) ?? '');
+  expect(await newPhone.files.readBase64('photos/a.jpg')).toBe('AAAA');
+});
+
+it('keeps the photos of a lost phone while a tablet keeps backing up', async () => {
+  const { cloud, startDevice } = openDrive();
   const phone = startDevice();
   await phone.files.writeBase64('photos/a.jpg', 'AAAA');
   fill({ syncAccount: 'ada', syncDevice: 'phone' });
@@ -265,7 +287,6 @@ it('keeps the photos of a lost phone while a tablet keeps backing up', async () 
   expect(cloud.requests.slice(requests).filter((kind) => kind === 'GET')).toHaveLength(1);
   // Not for ever: a phone that is set up anew counts as another device.
   expect(await backUpFor(40)).toHaveLength(8);
-  vi.useRealTimers();
 });
 
 it('keeps what is written during a long upload before a reset', async () => {

@@ -1,5 +1,6 @@
 import { settingsForBackup } from '@/model/exchange/settingsKinds';
 import { reviveRestored } from '@/model/exchange/tombstone';
+import { valuesOf } from '@/model/layeredMap';
 import type { Millis } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import type { OnAppState } from '@/platform/appState/types';
@@ -210,7 +211,10 @@ export function createBackups(platform: Platform) {
   const importBackup = async (read: ReadText): Promise<RestoreReport> =>
     addBackup(await takeOutPhotos(read), read, []);
 
-  /** Photos that the backup lacks, since they were taken on another device, come from `others`. */
+  /**
+   * Photos that the backup lacks come from `others`: they were taken on another device, or later, and sync has brought
+   * their notes without them.
+   */
   async function addBackup(
     text: string,
     read: ReadText,
@@ -219,7 +223,7 @@ export function createBackups(platform: Platform) {
     const backup = parseBackup(text);
     await keepWhatIsHere();
     const photosLost = await restorePhotos(read, backup.photos);
-    const photos = referencedPhotos(backup);
+    const photos = [...referencedPhotos(backup), ...photosHere()];
     for (const other of others) await restorePhotos(other, photos).catch(() => {});
     useUI.getState().tellOfPhotos();
     return bring(() => {
@@ -229,6 +233,12 @@ export function createBackups(platform: Platform) {
       const preferences = importBackup(revived, backup.settings);
       return { ...counts, repaired: backup.repaired, photosLost, preferences };
     });
+  }
+
+  function photosHere(): readonly string[] {
+    const { data, settings } = useNotes.getState();
+    const { blocks, pages } = data;
+    return referencedPhotos({ blocks: valuesOf(blocks), pages: Object.values(pages), settings });
   }
 
   /** Writes the photos that are missing here, and resolves to the number that couldn't be written. */
