@@ -1,4 +1,4 @@
-import { aNote, noteData } from '@/testing/notes';
+import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
 
 const notes = noteData([aNote('call', { title: 'Call' })]);
@@ -48,4 +48,13 @@ test('keyboard shortcuts open every tab, the search, the settings, new notes and
   await expect(page.getByText('Ctrl + Alt + Shift + N')).toBeVisible();
   await keyboard.press('Control+Alt+1');
   await expect(tab('Today')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('the keyboard scrolls a page that nothing was pressed on yet', async ({ open }) => {
+  const items = Array.from({ length: 60 }, (_, place) => `Rule ${place}`);
+  const rules = aNote('rules', { segments: [aChecklist('list', items)] });
+  const page = await open({ ...start, notes: noteData([rules]) });
+  await expect(page.getByText('Rule 0', { exact: true })).toBeInViewport();
+  await page.keyboard.press('End');
+  await expect(page.getByText('Rule 59')).toBeInViewport();
 });
