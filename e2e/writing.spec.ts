@@ -165,8 +165,13 @@ test('Return, Backspace and the arrow keys work across the items of a list', asy
   await expect(item(page, 2)).toHaveText(' and bread');
   await page.keyboard.press('Backspace');
   await expect(item(page, 1)).toHaveText('Milk and bread');
-
   await page.keyboard.press('End');
+  await page.keyboard.press('Delete');
+  await expect(item(page, 1)).toHaveText('Milk and breadEggs');
+  await page.keyboard.press('Enter');
+  await expect(item(page, 2)).toHaveText('Eggs');
+  await page.keyboard.press('ArrowLeft');
+
   await page.keyboard.press('ArrowRight');
   await page.keyboard.type('Six ');
   await expect(item(page, 2)).toHaveText('Six Eggs');

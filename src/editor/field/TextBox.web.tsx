@@ -7,7 +7,7 @@ import { dropHalfCharacters } from '@/model/text/wholeCharacters';
 import { commitAfterFrame } from './commitAfterFrame';
 import { readSelection, readText, select } from './domText';
 import { type Paint, showPieces, withStyles } from './editableText';
-import { leaveByArrow } from './leaveByArrow';
+import { deleteNextRow, leaveByArrow } from './leaveByArrow';
 import { listenToTyping } from './listenToTyping';
 import { renderNextFields } from './nextFields';
 import { piecesOf } from './pieces';
@@ -109,6 +109,8 @@ export function TextBox(props: TextBoxProps) {
       if (tellSelection()?.end !== 0) return;
       event.preventDefault();
       props.onBackspaceAtStart();
+    } else if (type.startsWith('delete') && type.endsWith('Forward')) {
+      if (deleteNextRow(root.current)) event.preventDefault();
     } else if (type === 'historyUndo' || type === 'historyRedo') {
       event.preventDefault();
       tellSelection();
@@ -254,7 +256,7 @@ function paint(element: HTMLElement, look: TextStyle): void {
   }
 }
 
-const MAY_LEAVE_FIELD = /^(Arrow|Tab)/;
+const MAY_LEAVE_FIELD = /^(Arrow|Tab|Delete)/;
 
 const markEmpty = (element: HTMLElement, isEmpty: boolean) =>
   element.toggleAttribute('data-empty', isEmpty);

@@ -29,6 +29,23 @@ export function leaveByArrow(field: HTMLElement, event: KeyboardEvent): boolean 
   }
 }
 
+/**
+ * The Delete key at the end of a row does what Backspace does at the start of the next one: it joins them, or removes
+ * the next one if it is empty.
+ */
+export function deleteNextRow(field: HTMLElement): boolean {
+  const next = inOrder(field, 1);
+  const caret = readSelection(field);
+  const isAtEnd = caret?.start === readText(field).length;
+  if (!next || !isAtEnd || !isRow(field) || !isRow(next)) return false;
+  enter(next, 'start');
+  const inputType = 'deleteContentBackward';
+  next.dispatchEvent(new InputEvent('beforeinput', { inputType, bubbles: true, cancelable: true }));
+  return true;
+}
+
+const isRow = ({ dataset }: HTMLElement) => dataset.field?.startsWith('item:');
+
 /** The key that goes on in the text: left, where that is read from right to left. */
 const onwards = (field: HTMLElement) =>
   getComputedStyle(field).direction === 'rtl' ? 'ArrowLeft' : 'ArrowRight';
