@@ -329,6 +329,24 @@ it('refuses a document which says that another user deleted a note', async () =>
   await items(client).delete().eq('id', id).throwOnError();
 });
 
+it('saves a page in time though somebody has listed thousands of deletions in it', async () => {
+  /** In milliseconds. The platform cancels a query of a signed-in user after this time. */
+  const LIMIT = 8000;
+  const { client } = people.anna;
+  const removed = Array.from({ length: 30_000 }, (_, index) => [`note${index}`, idOf('anna')]);
+  const doc = { kind: 'page', removedBy: Object.fromEntries(removed) };
+  const inserted = items(client).insert({ kind: 'page', local_id: 'p', doc }).select('id');
+  const { id } = (await inserted.single<{ id: string }>().throwOnError()).data;
+  await members(client).insert({ item_id: id, email: emailOf('dee'), role: 'edit' });
+  const dee = people.dee.client;
+  await dee.rpc('accept_invite', { p_item: id, p_name: '' }).throwOnError();
+  const start = performance.now();
+  const sent = { p_id: id, p_doc: doc, p_title: '', p_base: 1 };
+  expect((await dee.rpc('save_doc', sent)).data).toBe(2);
+  expect(performance.now() - start).toBeLessThan(LIMIT);
+  await items(client).delete().eq('id', id).throwOnError();
+});
+
 /** Joins a channel. `isIn` is false if the server refuses. */
 async function join(device: SharingDevice, topic: string, hear = (_: Heard) => {}) {
   await device.client.realtime.setAuth();
