@@ -43,7 +43,7 @@ function Choices() {
         footer={
           readsAnySite
             ? 'Link cards fetch a link’s title and picture from the web, so they’re off until you turn them on.'
-            : 'Link cards show only the address here: a browser can’t fetch a link’s title and picture.'
+            : 'A browser can’t find a link’s title and picture, so link cards show them only if a phone has found them.'
         }
       >
         <SwitchRow

@@ -23,7 +23,7 @@ export function WhatLeaves({ photos }: { photos: number }) {
         detail={
           readsAnySite
             ? 'A link on its own line fetches its title and picture from that website'
-            : 'They fetch nothing here: a browser can’t read a link’s title and picture'
+            : 'A browser can’t read a link’s title and picture. A picture that a phone has found is fetched from the web'
         }
       />
       {position.findsPlaces && (
