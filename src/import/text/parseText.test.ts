@@ -1,6 +1,7 @@
 import * as fc from 'fast-check';
 import { describe, expect, test } from 'vitest';
 import { docLines, type ImportNode, type ImportSource } from '@/import/importDoc';
+import { growsEvenly } from '@/testing/growsEvenly';
 import { DATE_LINE_RE } from './dateLine';
 import { parseText } from './parseText';
 
@@ -109,6 +110,7 @@ describe('parseText', () => {
       `${'A '.repeat(long)}:`,
     ];
     expect(read(lines.join('\n\n')).length).toBeGreaterThan(4);
+    expect(growsEvenly((length) => read('`'.repeat(length), true))).toBe(true);
   });
 });
 
