@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { growsEvenly } from '@/testing/growsEvenly';
 import { aChecklist, aNote } from '@/testing/notes';
 import { aisleOf, putBackInOrder, sortByAisle, unsortedShopping } from './aisles';
 
@@ -18,6 +19,10 @@ it.each([
   ['Call Ana', undefined],
   ['constructor', undefined],
 ])('finds %s in %s', (text, aisle) => expect(aisleOf(text)).toBe(aisle));
+
+it('takes no longer than its length asks for with parentheses that never close', () => {
+  expect(growsEvenly((length) => aisleOf('('.repeat(length)))).toBe(true);
+});
 
 const list = (...texts: string[]) => aNote('note', { segments: [aChecklist('l', texts)] });
 const groceries = (...texts: string[]) => ({ ...list(...texts), title: 'Groceries' });

@@ -18,7 +18,7 @@ for (const [aisle, [, things]] of AISLES.entries()) {
 }
 const MOST_WORDS = 3;
 
-const IN_PARENTHESES_RE = /\([^)]*\)/g;
+const IN_PARENTHESES_RE = /\([^()]*\)/g;
 const QUANTITY_RE = /\b\d+(?:\.\d+)?\s?(?:x|kg|g|l|ml|pk|pack|dozen|doz)?\b/g;
 
 const thingWords = (text: string) =>

@@ -45,10 +45,19 @@ export function conflictId(entry: Entry, id = entry.id): string {
 /** Whether the entry with this id is such a copy. */
 export const isConflictId = (id: string): boolean => id.includes('--');
 
-/** Whether `copy` was made from `entry`, or from the same original with the same text. */
-export const isCopyOf = (copy: Entry, entry: Entry): boolean =>
-  copy.id === conflictId(entry) ||
-  (copy.id !== entry.id && idFromText(copy, copy.id) === idFromText(entry, entry.id));
+/**
+ * Finds the first of these copies that was made from an entry, or from the same original with the same text. Looks it up
+ * by id, because both a list and its copies can have thousands of rows.
+ */
+export function copyFinder(copies: readonly Entry[]): (entry: Entry) => Entry | undefined {
+  const byId = new Map<string, Entry>();
+  for (const copy of copies) {
+    for (const id of [copy.id, idFromText(copy, copy.id)]) {
+      if (!byId.has(id)) byId.set(id, copy);
+    }
+  }
+  return (entry) => byId.get(conflictId(entry)) ?? byId.get(idFromText(entry, entry.id));
+}
 
 /** Copies an entry. Its rows get new ids too, since the other version may contain the same rows. */
 export function copyOf<T extends Entry>(entry: T): T {

@@ -3,6 +3,7 @@ import { describe, expect, it } from 'vitest';
 import type { Block, ListSegment, Segment } from '@/model/records';
 import { weave } from '@/model/weave';
 import { applySmartFormat } from '@/smart/smartFormat';
+import { growsEvenly } from '@/testing/growsEvenly';
 import { aChecklist, aNote, frozen, noteData } from '@/testing/notes';
 import { copyOf } from './entryCopy';
 import { joinNoteSince } from './joinSince';
@@ -230,6 +231,18 @@ describe('merging notes', () => {
   it('keeps a segment that one side removed and the other changed', () => {
     expect(mergeSegments3([text('s', 'a')], [], [text('s', 'b')], true)).toEqual([text('s', 'b')]);
     expect(mergeSegments3([text('s', 'a')], [], [text('s', 'a')], true)).toEqual([]);
+  });
+
+  it('merges a list of which one side rewrote every row in a time that grows with its length', () => {
+    const listOf = (length: number, word: string) => {
+      const rows = Array.from({ length }, (_, at) => `${word} ${at}`);
+      return aNote('n', { segments: [aChecklist('l', rows)] });
+    };
+    const merge = (length: number) => {
+      const old = listOf(length, 'old');
+      mergeBlock3(old, { ...old, title: 'Ours' }, listOf(length, 'new'), true);
+    };
+    expect(growsEvenly(merge, 500)).toBe(true);
   });
 
   it('gives both devices the same note', async () => {

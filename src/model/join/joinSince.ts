@@ -6,7 +6,7 @@ import { isPlainRecord } from '@/model/exchange/checkValues';
 import { isSame } from '@/model/isSame';
 import type { Block, Millis, Segment } from '@/model/records';
 import { holdsWords } from '@/model/text/holdsWords';
-import { copyOf, entriesIn, isCopyOf, madeId, textOf } from './entryCopy';
+import { copyFinder, copyOf, entriesIn, madeId, textOf } from './entryCopy';
 import { join, type Version, withOwnTime } from './join';
 import { markChanges } from './markChanges';
 import { timestampOf, timeText, UNMARKED, writerOf } from './timestamps';
@@ -113,19 +113,24 @@ function alignCopies<T extends Note>(before: T | undefined, ours: T, theirs: T) 
   const inBase = byId(before);
   const inOurs = byId(ours);
   const inTheirs = byId(theirs);
-  /** The id of the copy that `side` has of `entry`. Undefined if its original still contains the text. */
-  const copyIn = (side: Entries, otherSide: Entries, entry: Entry): string | undefined => {
-    const oldText = textOf(entry);
-    const text = textOf(side.get(entry.id));
-    const otherText = textOf(otherSide.get(entry.id));
-    if (!oldText || holdsWords(text, oldText)) return undefined;
-    if (otherText && holdsWords(text, otherText)) return undefined;
+  /** Finds the id of the copy that `side` has of an entry. Undefined if its original still contains the text. */
+  const copiesIn = (side: Entries, otherSide: Entries) => {
     const isNew = ({ id }: Entry) => !otherSide.has(id) && !inBase.has(id);
-    return [...side.values()].find((copy) => isCopyOf(copy, entry) && isNew(copy))?.id;
+    const findCopy = copyFinder([...side.values()].filter(isNew));
+    return (entry: Entry): string | undefined => {
+      const oldText = textOf(entry);
+      const text = textOf(side.get(entry.id));
+      const otherText = textOf(otherSide.get(entry.id));
+      if (!oldText || holdsWords(text, oldText)) return undefined;
+      if (otherText && holdsWords(text, otherText)) return undefined;
+      return findCopy(entry)?.id;
+    };
   };
+  const copyInTheirs = copiesIn(inTheirs, inOurs);
+  const copyInOurs = copiesIn(inOurs, inTheirs);
   const copyIds = new Map(
     [...inBase.values()].flatMap((entry) => {
-      const id = copyIn(inTheirs, inOurs, entry) ?? copyIn(inOurs, inTheirs, entry);
+      const id = copyInTheirs(entry) ?? copyInOurs(entry);
       return id ? [[entry.id, id] as const] : [];
     }),
   );
