@@ -13,7 +13,9 @@ jest.mock('expo-local-authentication', () => ({
   authenticateAsync: jest.fn(async () => ({ success: true })),
   getEnrolledLevelAsync: async () => 3,
 }));
-jest.mock('@/platform/build', () => ({ BUILD: { googleClientId: 'id.apps.example' } }));
+jest.mock('@/platform/build', () => ({
+  BUILD: { googleClientId: 'id.apps.example', sentryDsn: null },
+}));
 jest.mock('@react-native-google-signin/google-signin', () => {
   const user = { user: { email: 'ada@example.com' } };
   // As on a phone: it believes in a token until told otherwise, and answers only the last who asks.
@@ -79,6 +81,21 @@ it('syncs the notes to Google Drive, until the user deletes them everywhere', as
   expect(await Promise.all([account?.accessToken(), account?.accessToken()])).toEqual([
     ...['token', 'token'],
   ]);
+
+  // The drive can't be reached for a week.
+  cloud.misbehave(() => 'refuses');
+  await act(() => {
+    useNotes.getState().updateSettings({ syncLastAt: Date.now() - 8 * 86_400_000 });
+    router.back();
+  });
+  await press('Done');
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  await screen.findByText(/^Your notes haven’t synced since /, {}, { timeout: 60_000 });
+  cloud.misbehave(() => null);
+  await press('See Why');
+  await press('Google');
+  await press('Sync Now');
+  await screen.findByText(/^Last synced /);
 
   const copies = ['maps', 'DocumentPicker'].map((name) => new Directory(Paths.cache, name));
   for (const copy of copies) copy.create({ intermediates: true });

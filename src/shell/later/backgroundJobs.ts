@@ -17,6 +17,7 @@ import { fontById } from '@/theme/fonts';
 import { introduceHoliday } from '../launch/wearLaunchTheme';
 import type { Job } from '../startAll';
 import { readForSearch } from './readForSearch';
+import { tellOfMissedSync } from './tellOfMissedSync';
 
 /** Also loads the face that only dark themes use, so that the text doesn't change its font when one is chosen. */
 function loadWholeFont(): void {
@@ -24,7 +25,8 @@ function loadWholeFont(): void {
 }
 
 /** Jobs for phones only. The condition keeps them out of the browser's bundle. */
-const ON_PHONES = Platform.OS === 'web' ? [] : [startWidgetSync, startOtherPhones, renameIcon];
+const ON_PHONES =
+  Platform.OS === 'web' ? [] : [startWidgetSync, startOtherPhones, renameIcon, tellOfMissedSync];
 
 /** The background jobs, in the order in which they start. */
 export const BACKGROUND_JOBS: readonly Job[] = [
