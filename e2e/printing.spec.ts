@@ -106,6 +106,8 @@ test('the browser’s print command prints the whole screen in front, without th
   };
   await expect.poll(isPrinted).toBe(true);
   await expect(page.getByRole('tab', { name: 'Today' })).toBeHidden();
+  await expect(paper.getByText(/Add date|min read/)).toHaveCount(2);
+  await expect(paper.getByText(/Add date|min read/).filter({ visible: true })).toHaveCount(0);
   await page.evaluate(() => window.dispatchEvent(new Event('afterprint')));
   await expect(paper).toHaveCount(0);
   await page.getByRole('tab', { name: 'Today' }).click();

@@ -6,6 +6,7 @@ import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
 import { useLateFade } from '@/ui/motion/useLateFade';
+import { NOT_PRINTED } from '@/ui/notPrinted';
 import { markTipSeen } from '@/voice/markTipSeen';
 import { TIP_TEXT, type Tip } from '@/voice/tips';
 
@@ -17,7 +18,7 @@ export function TipCaption({ tip, style }: { tip: Tip; style?: StyleProp<ViewSty
   const styles = themed(theme);
   const ink = theme.colors.accentSoftText;
   return (
-    <Animated.View {...useLateFade(300)} style={[styles.row, style]}>
+    <Animated.View {...NOT_PRINTED} {...useLateFade(300)} style={[styles.row, style]}>
       <Icon fallback="bulb-outline" size={15} color={ink} />
       <Text style={styles.text}>
         {tip === 'swipe' && !device.hasTouch ? BY_MOUSE : TIP_TEXT[tip]}

@@ -7,6 +7,7 @@ import type { Page } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
+import { NOT_PRINTED } from '@/ui/notPrinted';
 import { Touchable } from '@/ui/Touchable';
 import { useClockPref } from '@/ui/time/useClockPref';
 import { useTodayKey } from '@/ui/time/useTodayKey';
@@ -26,7 +27,7 @@ export function DateChip({ page: { id, date }, canChange }: DateChipProps) {
   const spoken = date ? `Page date: ${label}, ${relative}` : label;
   const ink = date ? theme.colors.accentSoftText : theme.colors.secondary;
   return (
-    <View style={styles.row}>
+    <View {...(!date && NOT_PRINTED)} style={styles.row}>
       <Touchable
         role={canChange ? 'button' : undefined}
         aria-label={date && canChange ? `${spoken}. Change` : spoken}

@@ -6,6 +6,7 @@ import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { NOT_PRINTED } from '@/ui/notPrinted';
 
 /** The number of words, the reading time, and whether the page is saved. */
 export function PageFooter({ pageId, shown }: { pageId: string; shown: boolean }) {
@@ -15,7 +16,12 @@ export function PageFooter({ pageId, shown }: { pageId: string; shown: boolean }
   const count = howMany(words, 'word');
   const label = `${count}, ${minutes} minute read.${isSaved ? ` Saved ${device.place}` : ''}`;
   return (
-    <View accessible aria-label={label} style={[styles.footer, !shown && styles.hidden]}>
+    <View
+      {...NOT_PRINTED}
+      accessible
+      aria-label={label}
+      style={[styles.footer, !shown && styles.hidden]}
+    >
       <Text style={styles.text}>
         {count} · {minutes} min read
       </Text>

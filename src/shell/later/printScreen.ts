@@ -12,6 +12,7 @@ import { screenInFront } from '../keyboard/screenInFront';
 const STYLE = `
   html, body { height: auto; overflow: visible; }
   body > :not([data-paper]) { display: none !important; }
+  [data-paper] [data-not-printed] { display: none !important; }
   [data-paper] * { animation: none !important; }
   [data-paper] main { display: block; position: static !important; contain: none !important; overflow: visible; }
   [data-paper] [dir], [data-paper] [dir] * { color: #000 !important; }
