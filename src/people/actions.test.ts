@@ -114,15 +114,20 @@ it('ends what others shared with one account when the user signs in with another
   expect(Object.keys(bo.notes().data.blocks)).toEqual(['list']);
 });
 
-it('signs in with a code or a link, and restores the user’s name', async () => {
+const signInOn = (device: SharingDevice) =>
+  createSignIn(device.platform, device, {
+    redirect: 'http://localhost/auth-callback',
+    askGoogle: async () => null,
+  });
+
+it('signs in with a code, and restores the user’s name', async () => {
   const first = await openDevice('zoe@example.com');
   first.line.trouble = 'gone';
   await first.setShareName('Zoe');
   first.line.trouble = null;
   await first.refreshAll();
   const device = await openDevice();
-  const ways = { redirect: 'http://localhost/auth-callback', askGoogle: async () => null };
-  const signIn = createSignIn(device.platform, device, ways);
+  const signIn = signInOn(device);
   await signIn.sendSignInCode(' Zoe@Example.com');
   await expect(signIn.verifySignInCode('zoe@example.com', '00 00 00')).rejects.toThrow(
     'That code has expired or isn’t right. Ask for a new one.',
@@ -131,15 +136,17 @@ it('signs in with a code or a link, and restores the user’s name', async () =>
   await signIn.verifySignInCode('zoe@example.com', `${code.slice(0, 3)} ${code.slice(3)}`);
   expect(device.share().user?.email).toBe('zoe@example.com');
   expect(device.notes().settings.shareName).toBe('Zoe');
+});
 
-  // A sign-in link only works on the device that requested it.
-  await signIn.sendSignInCode('zoe@example.com');
-  const link = await fetch(mails.get('zoe@example.com')?.link ?? '', { redirect: 'manual' });
+it('signs in with a link only on the device that requested it', async () => {
+  const [other, device] = [await openDevice(), await openDevice()];
+  for (const each of [other, device]) await signInOn(each).sendSignInCode('dee@example.com');
+  const link = await fetch(mails.get('dee@example.com')?.link ?? '', { redirect: 'manual' });
   const address = link.headers.get('location') ?? '';
-  const other = await openDevice();
-  await createSignIn(other.platform, other, ways).followSignInLink(address);
-  await signIn.followSignInLink(address);
-  expect([other.toasts.at(-1), device.toasts.at(-1)]).toEqual([
+  for (const each of [other, device]) await signInOn(each).followSignInLink(address);
+  expect(other.share().user).toBeUndefined();
+  expect(device.share().user?.email).toBe('dee@example.com');
+  expect([...other.toasts, ...device.toasts]).toEqual([
     'That sign-in link didn’t work. Ask for a new code.',
     'Signed in. You can share now.',
   ]);

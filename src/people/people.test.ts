@@ -3,7 +3,7 @@ import type { ShareInfo } from '@/model/records';
 import { aNote, noteData } from '@/testing/notes';
 import { openSharing, type SharingDevice, type Trouble } from '@/testing/openSharing';
 
-const { openDevice, mails } = await openSharing();
+const { openDevice } = await openSharing();
 
 const NOTE = { kind: 'note', localId: 'n1' } as const;
 
@@ -51,20 +51,6 @@ it('invites people, who see the owner and the title, and shows their names once 
   expect(await anna.listMembers(NOTE)).toEqual([
     { email: 'bo@example.com', name: 'Bo', role: 'view', joined: true },
   ]);
-});
-
-it('signs in by a link only the device that asked for it', async () => {
-  const [own, other] = [await openDevice(), await openDevice()];
-  const email = 'dee@example.com';
-  for (const device of [other, own]) {
-    const options = { emailRedirectTo: 'com.vellumary.app://auth-callback' };
-    await device.client.auth.signInWithOtp({ email, options });
-  }
-  const led = await fetch(mails.get(email)?.link ?? '', { redirect: 'manual' });
-  const [address, code = ''] = led.headers.get('location')?.split('?code=') ?? [];
-  expect(address).toBe('com.vellumary.app://auth-callback');
-  expect((await other.client.auth.exchangeCodeForSession(code)).data.user).toBe(null);
-  expect((await own.client.auth.exchangeCodeForSession(code)).data.user?.email).toBe(email);
 });
 
 const UNREACHED = 'Couldn’t reach Vellumary’s server. Check your connection and try again.';

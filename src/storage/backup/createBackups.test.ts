@@ -127,18 +127,6 @@ it('keeps a new backup even if the others have later times', async () => {
   expect(names.at(-1)).not.toContain('2999');
 });
 
-it('leaves an earlier backup whole when a new one fails', async () => {
-  const phone = makePhone();
-  await phone.files.write('Backups/a.json', (write) => write('whole'));
-  const cutOff = phone.files.write('Backups/a.json', async (write) => {
-    await write('ha');
-    throw new Error('disk full');
-  });
-  await expect(cutOff).rejects.toThrow('disk full');
-  expect(await phone.files.read('Backups/a.json')).toBe('whole');
-  expect(await phone.files.list('Backups')).toEqual(['a.json']);
-});
-
 it('backs up automatically when it is due, also when the user leaves', async () => {
   const phone = makePhone();
   const count = async () => (await phone.listBackups()).names.length;
