@@ -331,7 +331,8 @@ test('at 200% zoom, words stay whole and buttons stay visible on all kinds of sc
     dayKey: '2026-02-27',
     segments: [aChecklist('jobs', ['Plumber about the tap'])],
   };
-  const page = await open({ now: NOW, notes: noteData([aNote('chores', chores)], [birthday]) });
+  const pages = [birthday, aPage('empty')];
+  const page = await open({ now: NOW, notes: noteData([aNote('chores', chores)], pages) });
   await putNoteAway(page);
   await page.setViewportSize({ width: 195, height: 422 });
   await expect(page.getByText('Grandma’s birthday')).toBeVisible();
@@ -353,6 +354,10 @@ test('at 200% zoom, words stay whole and buttons stay visible on all kinds of sc
   const title = await ends(page.getByRole('heading', { name: 'New Folder' }));
   const create = await ends(page.getByRole('button', { name: 'Create' }));
   expect(title.end).toBeLessThanOrEqual(create.start);
+  await page.goto(new URL('/page/empty', page.url()).href);
+  const starter = page.getByText('Client brief');
+  await expect(starter).toBeVisible();
+  expect(await starter.evaluate((text) => text.scrollWidth <= text.clientWidth)).toBe(true);
   await page.goto(new URL('/share?text=Hello', page.url()).href);
   // No other element covers the button.
   await page.getByRole('button', { name: 'Cancel' }).click();

@@ -33,7 +33,7 @@ test('playful toasts wait until the user has stopped writing, the last toast is 
   await expect(hello).toBeVisible();
 });
 
-test('the dialog about a holiday’s theme waits until the user has stopped writing', async ({
+test('the seasonal mix applies a holiday’s theme, and says so once, after the user has stopped writing', async ({
   open,
 }) => {
   const page = await open({ now: '2026-12-20T09:00', settings: { randomTheme: 'seasonal' } });
@@ -50,4 +50,8 @@ test('the dialog about a holiday’s theme waits until the user has stopped writ
   await expect(notice).toBeHidden();
   await page.keyboard.press('Escape');
   await expect(notice).toContainText('the Christmas theme (until 25 December)');
+  await notice.getByRole('button', { name: 'OK' }).click();
+  await page.reload();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await expect(page.getByRole('button', { name: /Theme Mix: Seasonal Christmas$/ })).toBeVisible();
 });

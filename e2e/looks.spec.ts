@@ -47,17 +47,6 @@ test('a theme applies as soon as the user taps it, until the theme mix picks ano
   ).toBeVisible();
 });
 
-test('the seasonal mix applies the theme of a holiday, and says so once', async ({ open }) => {
-  const settings = { randomTheme: 'seasonal', onboarded: true };
-  const page = await open({ now: '2026-12-24T09:00', settings });
-  await putNoteAway(page);
-  await expect(page.getByText('Vellumary is wearing the Christmas theme (until 25')).toBeVisible();
-  await page.getByRole('button', { name: 'OK' }).click();
-  await page.reload();
-  await page.getByRole('button', { name: 'Settings' }).click();
-  await expect(page.getByRole('button', { name: /Theme Mix: Seasonal Christmas$/ })).toBeVisible();
-});
-
 test('Today speaks in the theme’s voice, and in plain words while that can’t be loaded', async ({
   open,
 }) => {

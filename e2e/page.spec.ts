@@ -120,17 +120,6 @@ test('going back in the browser saves the last letter', async ({ open }) => {
   await expect(page.getByText('Bring cash', { exact: true })).toBeVisible();
 });
 
-test('beginnings and buttons keep their words on a page of twice the size', async ({ open }) => {
-  const page = await open({ notes, now: NOW, route: '/page/empty' });
-  await page.setViewportSize({ width: 195, height: 422 });
-  const name = page.getByText('Client brief');
-  await expect(name).toBeVisible();
-  expect(await name.evaluate((text) => text.scrollWidth <= text.clientWidth)).toBe(true);
-  await page.goto(new URL('/share?text=Hello', page.url()).href);
-  await page.getByRole('button', { name: 'Cancel' }).click();
-  await expect(page.getByRole('button', { name: 'Cancel' })).toBeHidden();
-});
-
 test('an empty page is deleted when the user leaves it', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/page/empty' });
   await page.getByRole('button', { name: 'Start from Blank Page' }).click();
