@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test';
 import { addDays } from '@/model/time/dayKey';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
-import { faultsOf } from './support/faultsOf';
 import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
 
@@ -41,15 +40,6 @@ const notes = noteData(
 const day = (page: Page, label: string) =>
   page.getByRole('button', { name: new RegExp(`^[A-Z]\\w+day,? ${label}$`) });
 const history = (page: Page) => page.getByRole('region', { name: 'Your days' });
-
-for (const dark of [false, true]) {
-  test(`everyone can use the calendar, ${dark ? 'dark' : 'light'}`, async ({ open }) => {
-    const page = await open({ ...start, notes, dark });
-    await page.setViewportSize({ width: 390, height: 1500 });
-    await expect(history(page).getByText('It rained')).toBeVisible();
-    expect(await faultsOf(page)).toEqual([]);
-  });
-}
 
 test('the days in the calendar say what they contain, and the arrow keys move between them', async ({
   open,

@@ -2,7 +2,6 @@ import type { Page as Screen } from '@playwright/test';
 import type { NoteData, Page } from '@/model/records';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
-import { faultsOf } from './support/faultsOf';
 import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
 import { putNoteAway } from './support/typing';
@@ -166,24 +165,6 @@ test('the link for a new note opens one on its page, and no other after a reload
   await screen.clock.runFor(800);
   await expect(screen.getByRole('textbox', { name: 'Note text' })).toHaveCount(0);
 });
-
-for (const dark of [false, true]) {
-  test(`the pages and their folders have no accessibility faults, ${dark ? 'dark' : 'light'}`, async ({
-    open,
-  }) => {
-    for (const route of [
-      '/pages',
-      '/folder/constructor',
-      '/folder-look?name=x',
-      '/new-folder',
-      '/page-folder?id=garden',
-    ]) {
-      const screen = await open({ now: NOW, route, notes, dark });
-      expect(await faultsOf(screen)).toEqual([]);
-      await screen.close();
-    }
-  });
-}
 
 test('going back closes a dialog or a menu, but not the screen below it', async ({ open }) => {
   const screen = await open({ now: NOW, notes });

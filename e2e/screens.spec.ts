@@ -1,6 +1,7 @@
 import { globSync } from 'node:fs';
 import { EMPTY_DATA } from '@/model/kinds';
 import { sampleData } from '@/model/pages/sampleData';
+import { aPage } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
@@ -14,7 +15,15 @@ const hasTimes = (id: string) => data.blocks[id]?.segments.some(({ type }) => ty
 const planned = Object.values(data.pages).find(({ blockIds }) => blockIds.some(hasTimes));
 if (!note || !planned) throw new Error('The samples hold a note for today and a page with a plan.');
 const date = { start: TODAY, showOnToday: true, liveActivity: true, remind: false };
-const notes = { ...data, pages: { ...data.pages, [planned.id]: { ...planned, date } } };
+const safe = aPage('safe', {
+  title: 'Safe',
+  color: 'teal',
+  tags: ['Home'],
+  locked: true,
+  pinned: true,
+});
+const pages = { ...data.pages, safe, [planned.id]: { ...planned, date } };
+const notes = { ...data, pages };
 
 /** The parameters that screens read: a page, a note, a folder, a shared text. */
 const ABOUT = new URLSearchParams({
@@ -46,17 +55,19 @@ const CONTENT = ':is(main, [role=dialog]):not([inert] *)';
 const GROUPS = 4;
 
 for (let group = 0; group < GROUPS; group += 1) {
-  const dark = group % 2 === 1;
   test(`no screen has accessibility faults, part ${group + 1}`, async ({ open }) => {
-    const screen = await open({ now: NOW, notes, dark });
+    const screen = await open({ now: NOW, notes });
     // The contrast is only checked within the viewport.
     await screen.setViewportSize({ width: 390, height: 2600 });
     const faults: Record<string, readonly string[]> = {};
     for (const route of SCREENS.filter((_, index) => index % GROUPS === group)) {
       await screen.goto(new URL(`/${route}`, screen.url()).href);
       await screen.locator(CONTENT).last().waitFor();
-      const found = await faultsOf(screen);
-      if (found.length > 0) faults[route] = found;
+      for (const colorScheme of ['light', 'dark'] as const) {
+        await screen.emulateMedia({ colorScheme });
+        const found = await faultsOf(screen);
+        if (found.length > 0) faults[`${route.split('?')[0]}, ${colorScheme}`] = found;
+      }
     }
     expect(faults).toEqual({});
   });
