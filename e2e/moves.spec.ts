@@ -87,7 +87,7 @@ test('a note moves to a page and leaves a stub that opens it, and Undo brings it
   await expect(page.getByText('Ask Ana about Friday')).toBeVisible();
   await expect(page.getByRole('link', { name: /Moved to Call/ })).toBeHidden();
 
-  await moveFromToday(page, 'Call', 'At the lake');
+  await moveFromToday(page, 'Call', /^At the lake/);
   await page
     .getByRole('link', { name: /Moved to At the lake/ })
     .first()
