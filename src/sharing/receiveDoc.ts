@@ -26,15 +26,15 @@ const isOnDay = (note: Block, base: ShareDoc | null | undefined): boolean =>
   !(base === null || (base && notesIn(base).some(({ id }) => id === note.id)));
 
 /**
- * Whether a document is probably ahead of the sync with the user's other devices. One of them has created the note or page
- * or changed it before sharing it, or has moved a note to the page that is on a day here.
+ * Whether a document is probably ahead of the sync with the user's other devices. One of them has shared the note or page,
+ * which is new or different here, or has moved a note to the page that is on a day here.
  */
 export function isAheadOfSync(state: SavedState, doc: ShareDoc): boolean {
-  const { data, settings } = state;
+  const { data } = state;
   const item = { kind: doc.kind, localId: idOf(doc) };
   const info = shareInfoOf(data, item);
   const ours = docFor(data, item);
-  if (!ours || (!info && saysMore(ours, doc, settings.syncTombstones))) return true;
+  if (!ours || (!info && docHash(ours) !== docHash(doc))) return true;
   const base = info && knownShare(state, item, info)?.base;
   const notes = doc.kind === 'page' ? doc.blocks : [];
   return notes.some(({ id }) => {

@@ -328,6 +328,17 @@ it('lets the user’s other device tell what was removed before a page was share
   expect(tablet.notes().data).toEqual(phone.notes().data);
   expect(JSON.stringify(phone.notes().data)).not.toContain('Watch');
 
+  // Nor does it bring back what was removed only there.
+  const { blocks, days } = phone.notes().data;
+  const fewer = {
+    days,
+    blocks: { ...blocks, gift: aNote('gift', { pageId: 'home' }) },
+    pages: { home: aPage('home', { blockIds: ['gift', 'codes'] }) },
+  };
+  tablet.platform.notes.setState({ data: fewer });
+  await tablet.refreshAll();
+  expect(tablet.notes().data).toBe(fewer);
+
   // Without a sync, the notes of the tablet stay, and aren't sent.
   tablet.notes().changeNotes(() => start);
   const begin = Date.now();
