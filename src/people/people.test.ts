@@ -27,7 +27,8 @@ const sharedWith = (device: SharingDevice, noteId: string) =>
 it('invites people, who see the owner and the title, and shows their names once they have joined', async () => {
   const anna = await openDevice('anna@example.com');
   const bo = await openDevice('bo@example.com');
-  await anna.setShareName(' Anna ');
+  // The mark at the end of the name would reverse the text after it.
+  await anna.setShareName(' Anna\u202e ');
   await bo.setShareName('Bo');
   const itemId = await share(anna, 'n1', 'bo@example.com', 'cy@example.com');
 
