@@ -1,18 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { aChecklist, frozen } from '@/testing/notes';
-import { makeTextSegment } from '../notes/makeBlock';
-import { continueList, setListKind } from './listSegments';
+import { continueList } from './listSegments';
 
 describe('lists', () => {
-  it('change their kind with their items', () => {
-    const list = aChecklist('x', ['✓ a']);
-    const text = makeTextSegment();
-    const bullets = setListKind(list, 'bullets');
-    expect(bullets).toEqual({ id: 'x', type: 'bullets', items: [{ id: 'x0', text: 'a' }] });
-    expect(setListKind(bullets, 'checklist')).toEqual(aChecklist('x', ['a']));
-    expect(setListKind(text, 'bullets')).toBe(text);
-  });
-
   it('go on after the focused item', () => {
     const list = frozen(aChecklist('x', ['a', '']));
     const next = continueList(list, 'checklist', 'x0');

@@ -1,16 +1,7 @@
 import { isListSegment } from '@/model/kinds';
 import { insertAt } from '@/model/lists';
-import type { ListItem, ListKind, Segment } from '@/model/records';
+import type { Segment } from '@/model/records';
 import { makeItem } from '../notes/makeBlock';
-
-/** Switches a list to another kind of list. Only checklist items have `done`. */
-export function setListKind(segment: Segment, kind: ListKind): Segment {
-  if (!isListSegment(segment)) return segment;
-  const items = segment.items.map(
-    ({ done = false, ...item }): ListItem => (kind === 'checklist' ? { ...item, done } : item),
-  );
-  return { ...segment, type: kind, items };
-}
 
 /**
  * When the user picks the kind that a list already has, it gets a new item after the focused one. If the focused item

@@ -55,7 +55,7 @@ function withoutRepeats({ type, items }: ListSegment): readonly ListItem[] {
   return [...kept.values()];
 }
 
-/** Turns every list of the note into one kind. */
+/** Makes all lists of the note one kind. The ticks of a checklist stay, unseen, until it is a checklist again. */
 export function convertLists<N extends Note>(block: N, kind: ListKind): N {
   const segments = mapChanged(block.segments, (segment) =>
     isListSegment(segment) && segment.type !== kind ? { ...segment, type: kind } : segment,

@@ -1,7 +1,6 @@
 import { mapChanged } from '@/model/mapChanged';
 import type { ListKind, ListSegment } from '@/model/records';
 import { readMark } from '@/model/text/listMarks';
-import { setListKind } from './listSegments';
 
 /** A list item without the mark that was typed in front of it. */
 export type TypedItem = {
@@ -46,6 +45,7 @@ export function settleTypedItem(list: ListSegment, itemId: string): ListSegment 
   const items = mapChanged(list.items, (other) =>
     other === item ? { ...item, text, ...(done !== undefined && { done }) } : other,
   );
-  const changed: ListSegment = { ...list, items };
-  return done === undefined ? changed : (setListKind(changed, 'checklist') as ListSegment);
+  if (done === undefined) return { ...list, items };
+  const withBoxes = items.map((other) => ({ ...other, done: other.done ?? false }));
+  return { ...list, type: 'checklist', items: withBoxes };
 }
