@@ -3,6 +3,8 @@
 //   application is closed.
 // - Notifications that were due while the phone was off are delivered when it is on again. The package drops them: its
 //   ExpoSchedulingDelegate schedules all notifications again, and removes those without a next date.
+// - After each notification, the application schedules the next ones, also while it is closed. Otherwise a daily reminder
+//   would end after a week in which the user doesn't open the application.
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 const putNamed = require('./lib/putNamed');
 const withReceiver = require('./lib/withReceiver');
@@ -12,12 +14,14 @@ const source = (application) => `package ${application}
 import android.app.Notification
 import android.content.Context
 import android.os.Build
+import android.os.Bundle
 import expo.modules.notifications.notifications.interfaces.SchedulableNotificationTrigger
 import expo.modules.notifications.notifications.model.NotificationBehaviorRecord
 import expo.modules.notifications.notifications.model.NotificationRequest
 import expo.modules.notifications.service.NotificationsService
 import expo.modules.notifications.service.delegates.ExpoPresentationDelegate
 import expo.modules.notifications.service.delegates.ExpoSchedulingDelegate
+import expo.modules.notifications.service.delegates.FirebaseMessagingDelegate
 import expo.modules.notifications.service.interfaces.SchedulingDelegate
 
 class NoticeReceiver : NotificationsService() {
@@ -55,8 +59,21 @@ private class Scheduling(private val context: Context, private val scheduler: Sc
   SchedulingDelegate by scheduler {
   /** Called when the phone has started, and after an update of the application. */
   override fun setupScheduledNotifications() {
-    scheduler.getAllScheduledNotifications().filter { isOverdue(it) }.forEach { deliverLate(it) }
+    val scheduled = scheduler.getAllScheduledNotifications()
+    scheduled.filter { isOverdue(it) }.forEach { deliverLate(it) }
     scheduler.setupScheduledNotifications()
+    if (scheduled.isNotEmpty()) scheduleNext()
+  }
+
+  /** Called when a notification is due. */
+  override fun triggerNotification(identifier: String) {
+    scheduler.triggerNotification(identifier)
+    scheduleNext()
+  }
+
+  /** Runs the task that handles answers to notifications, without an answer. It fails if none is registered yet. */
+  private fun scheduleNext() {
+    runCatching { FirebaseMessagingDelegate.runTaskManagerTasks(context.applicationContext, Bundle()) }
   }
 
   private fun isOverdue(request: NotificationRequest): Boolean {

@@ -42,6 +42,7 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
   'app/src/main/java/com/vellumary/app/NoticeReceiver.kt': [
     'optLong("until")',
     'override fun setupScheduledNotifications',
+    'override fun triggerNotification',
   ],
   'app/src/main/java/com/vellumary/app/MainActivity.kt': [
     /Arrivals\.onCreate\(this, savedInstanceState\)\s+super\.onCreate\(null\)/,

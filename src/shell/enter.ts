@@ -12,7 +12,7 @@ const whileClosed = (): typeof import('@/surfaces/notices/whileClosed') =>
   require('@/surfaces/notices/whileClosed');
 workWhileClosed({
   onAnswer: (answer) => whileClosed().onAnswer(answer),
-  onTimeZone: () => whileClosed().onTimeZone(),
+  onDue: () => whileClosed().onDue(),
 });
 
 registerWidgets();

@@ -7,11 +7,11 @@ import type { WorkWhileClosed } from './types';
 /** Never change this name: phones keep it as long as the application is installed. */
 export const CLOSED_TASK = 'notices';
 
-export const workWhileClosed: WorkWhileClosed = ({ onAnswer, onTimeZone }) =>
+export const workWhileClosed: WorkWhileClosed = ({ onAnswer, onDue }) =>
   defineTask<NotificationTaskPayload>(CLOSED_TASK, async ({ data }) => {
     if (!('actionIdentifier' in data)) {
       readTimeZone();
-      return onTimeZone();
+      return onDue();
     }
     await onAnswer(readResponse(data));
     // The package keeps the answer for when the user opens the application. By then the notice may have come again.

@@ -18,6 +18,7 @@ import { phone, phoneNotifications } from '@/testing/phone';
 import { askAgain } from './mayPost';
 import { syncReminders } from './reminders';
 import { startNotices } from './startNotices';
+import { onDue } from './whileClosed';
 
 vi.mock('expo-router', () => ({ router: { dismissTo: vi.fn(), navigate: vi.fn() } }));
 vi.mock('@/storage/persistence', () => ({
@@ -733,6 +734,30 @@ describe('a reminder in a note that repeats', () => {
       .filter(({ notice }) => notice.id.startsWith('item:'))
       .map(({ notice, at }) => `${dayKeyFor(at)} ${notice.title}`);
     expect(heard.sort()).toEqual([...expected].sort());
+  });
+
+  it('comes every day for months in which nobody opens the application, also after the phone was off', async () => {
+    const schedule = { id: 's', title: 'Health', days: EVERY_DAY, createdAt: 1 };
+    const segments = [aChecklist('s', ['Pill 8pm'])];
+    await start(`${DAY}T14:00`, noteData([]), { schedules: [{ ...schedule, segments }] });
+    const waitUntil = async (end: Millis) => {
+      let next = 0;
+      while (next < end) {
+        next = Math.min(end, ...[...phone.waiting.values()].map(({ at }) => at));
+        vi.setSystemTime(next);
+        // `plugins/withNoticeEnds.js` calls it after each notice.
+        if (phone.deliver().length > 0) await onDue();
+      }
+    };
+    const pills = () => phone.delivered.filter(({ notice }) => notice.title === 'Pill 8pm').length;
+    await waitUntil(moment('2026-05-11T12:00'));
+    expect(pills()).toBe(70);
+
+    vi.setSystemTime(moment('2026-06-11T12:00'));
+    phone.restart();
+    await onDue();
+    await waitUntil(moment('2026-07-11T12:00'));
+    expect(pills()).toBe(100);
   });
 
   it('is shown once after the phone was off, also that of the first day', async () => {

@@ -4,7 +4,7 @@ import { syncOutside } from '@/surfaces/syncOutside';
 
 export { answerNotice as onAnswer } from './answerNotice';
 
-export async function onTimeZone(): Promise<void> {
+export async function onDue(): Promise<void> {
   await startPersistence();
   await syncOutside();
 }
