@@ -36,6 +36,14 @@ export const APPOINTMENTS: readonly Appointment[] = [
       sandwich weds 18.20 | 2026-10-14 -
       Friday lunch at 5 Elm Road | 2026-10-16 -
       looked at 3, all priced at 5 | - -
+      pick up Tom at 6 tomorrow | 2026-10-13 18:00
+      Alarm at 6 tomorrow | 2026-10-13 06:00
+      training Thurs 6.30 | 2026-10-15 18:30
+      Train Thurs 6.30 | 2026-10-15 06:30
+      Collect cake Sat 10.30, Bakers Lane | 2026-10-17 10:30
+      Tue 6 x 400m in 1:45 | 2026-10-13 -
+      The funeral was 9am 3 June | 2027-06-03 -
+      Sat 10.45 miles | 2026-10-17 -
       plank 1:30 | - -
     `,
   ),
@@ -334,7 +342,7 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Babysitter Sat 6pm till midnight | 2027-01-09 18:00
       Midnight mass 24 Dec | 2027-12-24 00:00
       Gig 12 Feb, doors 19:00, support 19:45 | 2027-02-12 19:00
-      Train 8.14 from Leeds on 9 Feb | 2027-02-09 -
+      Train 8.14 from Leeds on 9 Feb | 2027-02-09 08:14
       GP appt 0900 Thursday | 2027-01-07 -
       Meet at 5 Sloane Square 18:30 | - 18:30
       Pick up 2 Mars bars | - -

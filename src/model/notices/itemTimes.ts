@@ -7,7 +7,7 @@ import type { Block, DayKey, ListItem, NoteData } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { type ClockTime, clockPref, isLater, MORNING, timeOfDay } from '@/model/time/clockTime';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
-import { DAY_NAME } from '@/model/time/dayWords';
+import { DAY_NAME, isPastVerb } from '@/model/time/dayWords';
 import { phoneDate } from '@/model/time/dottedTimes';
 import { listDay } from '@/model/time/listDay';
 import { readWhen, type When } from '@/model/time/readWhen';
@@ -23,19 +23,21 @@ type ItemTime = { readonly when: When; readonly day: DayKey };
 export function readItemTime(
   block: Block,
   segId: string,
-  { id, text, writtenOn }: ListItem,
+  { id, text: raw, writtenOn }: ListItem,
 ): ItemTime | null {
+  const text = visibleText(raw);
   const written = writtenOn ?? block.dayKey;
-  const when = readWhen(visibleText(text), written);
+  const when = readWhen(text, written);
   if (!when.time || when.isOver) return null;
   const day = when.day ?? listDay(block, segId, written);
   // A repeating note's copy is created when the application is first opened: 'Pill at 8' may have rung by then.
   const cameWithCopy = isCopyId(block.id) && isImportId(id);
   const begun = day === written && !cameWithCopy && beganThatAfternoon(block, day);
-  // 'Call Jo at 8', typed at seven in the evening
-  const isBefore = begun && isLater(begun, when.time);
-  const meant = isBefore ? readWhen(visibleText(text), written, begun) : when;
-  return isOfNextNight(block, meant, visibleText(text), day)
+  // 'Call Jo at 8', typed at seven in the evening; but 'Rang Jo 8:30' was in the morning.
+  const isBefore =
+    begun && isLater(begun, when.time) && !isPastVerb(text.trim().split(' ', 1)[0] ?? '');
+  const meant = isBefore ? readWhen(text, written, begun) : when;
+  return isOfNextNight(block, meant, text, day)
     ? onDay(meant, addDays(day, 1))
     : { when: meant, day };
 }

@@ -84,7 +84,8 @@ export const isAfterVerb = wordSet(`
 
 /** The beginnings of lines about the past. */
 export const isPastVerb = wordSet(`
-  ate, called, came, drank, emailed, felt, rang, saw, slept, spoke, texted, visited, watched, went, woke
+  ate, called, came, drank, emailed, fed, felt, finished, left, met, paid, rang, saw, sent, slept, spoke, texted,
+  took, visited, watched, went, woke
 `);
 
 export const isPronoun = wordSet('i, we, he, she, they, you, who, it');

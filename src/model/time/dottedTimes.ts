@@ -22,42 +22,36 @@ const phoneWritesDots = perLocale((locale) =>
 const WORD_BEFORE_RE = /(\p{L}+)\s$/u;
 /** Not part of a date or a longer number, nor a price, a measurement, or the date before a time: '15.04 14.00' */
 const DOTTED_RE =
-  /(?<![\d.,:/]|[$€£]\s?)([01]?\d|2[0-3])\.(?!(?:0[1-9]|1[0-2])\.?\s\d\d?[.:]\d\d)([0-5]\d)(?![\d:/]|[.,]\d|\s?(?:[$€£%]|(?:kr|eur|km|kg|m|l)\b))/gi;
+  /(?<![\d.,:/]|[$€£]\s?)([01]?\d|2[0-3])\.(?!(?:0[1-9]|1[0-2])\.?\s\d\d?[.:]\d\d)([0-5]\d)(?![\d:/]|[.,]\d|\s?(?:[$€£%]|(?:kr|eur|k|km|kg|m|l|miles|hrs|hours)\b))/gi;
 
-const DAY_PART = 'morning|afternoon|evening|lunchtime|night';
-const AFTER_DAY_RE = new RegExp(
-  `(?:\\b(?:${DAY_NAME}(?:\\s\\d\\d?(?:st|nd|rd|th))?|${MONTH_NAME}|${DAY_PART}|at),?\\s|@\\s?)$`,
+const DAY_RE = new RegExp(
+  `\\b(?:${DAY_NAME}|\\d\\d?(?:st|nd|rd|th)?\\s${MONTH_NAME}|${MONTH_NAME}\\s\\d\\d?(?!\\.)|\\d\\d?/\\d\\d?)\\b`,
   'i',
 );
-const DAY_FIRST_RE = new RegExp(`^${DAY_NAME}\\b`, 'i');
-const BEFORE_DAY_RE = new RegExp(`^\\s(?:on\\s)?${DAY_NAME}\\b`, 'i');
-
 const AT_RE = /(?:\bat\s|@\s?)$/i;
-const DATE_RE = new RegExp(`\\b(?:${DAY_NAME}|${MONTH_NAME}|\\d\\d?/\\d\\d?)\\b`, 'i');
-
+const ROUND_RE = /(?:00|15|30|45)$/;
 /** These rarely have a price, but often a time such as 10.40. */
-const APPOINTMENT_RE =
-  /\b(?:appointment|appt|bloods|clinic|dentist|doctor|dr|gp|hospital|jab|nurse|optician|physio|scan|surgery|test|vet)\b/i;
+const KEPT_TO_THE_MINUTE_RE =
+  /\b(?:appointment|appt|bloods|clinic|dentist|doctor|dr|gp|hospital|jab|nurse|optician|physio|scan|surgery|test|vet|bus|coach|ferry|flight|train)\b/i;
 
 /**
- * With a day beside it, 7.30 is a time on any phone. 7.20 may still be a price, unless 'at' is before it or the line is
- * about an appointment.
+ * Whether it is clear on any phone that 7.30 is a time and no price. Two signs of three are enough: the line names a
+ * day, 'at' is before it, and it looks like the beginning of something. 'Sandwich Friday 7.20' has one.
  */
-function isBesideDay(text: string, start: number, end: number): boolean {
-  if (AT_RE.test(text.slice(Math.max(0, start - 4), start)) && DATE_RE.test(lineAt(text, start)))
-    return true;
-  const isRound = /(?:00|15|30|45)$/.test(text.slice(start, end));
-  if (!isRound && !APPOINTMENT_RE.test(lineAt(text, start))) return false;
-  const before = text.slice(Math.max(0, start - 20), start);
-  if (AFTER_DAY_RE.test(before) || BEFORE_DAY_RE.test(text.slice(end, end + 16))) return true;
-  // 'Fri drinks with Jo 7.30'
-  const endsLine = end === text.length || text.charAt(end) === '\n';
-  return endsLine && DAY_FIRST_RE.test(text.slice(text.lastIndexOf('\n', start) + 1, start));
+function isClearTime(text: string, start: number, end: number): boolean {
+  const line = lineAround(text, start);
+  const isUsual = ROUND_RE.test(text.slice(start, end)) || KEPT_TO_THE_MINUTE_RE.test(line);
+  const isAfterAt = AT_RE.test(text.slice(Math.max(0, start - 4), start));
+  return DAY_RE.test(line) ? isUsual || isAfterAt : isUsual && isAfterAt;
 }
 
-function lineAt(text: string, at: number): string {
-  const end = text.indexOf('\n', at);
-  return text.slice(text.lastIndexOf('\n', at) + 1, end < 0 ? undefined : end);
+/** Far more than a line of a list has, so that a long paragraph with many numbers is read quickly. */
+const LONGEST_LINE = 100;
+
+function lineAround(text: string, start: number): string {
+  const before = text.slice(Math.max(0, start - LONGEST_LINE), start);
+  const [after = ''] = text.slice(start, start + LONGEST_LINE).split('\n', 1);
+  return before.slice(before.lastIndexOf('\n') + 1) + after;
 }
 
 /**
@@ -70,7 +64,7 @@ export function withColons(text: string): string {
   if (!/\d\.\d\d/.test(text)) return text;
   return text.replace(DOTTED_RE, (dotted, hours, minutes, at) => {
     const before = text.slice(Math.max(0, at - 20), at);
-    const isTime = phoneWritesDots() || isBesideDay(text, at, at + dotted.length);
+    const isTime = phoneWritesDots() || isClearTime(text, at, at + dotted.length);
     const isOther = isNumbered(WORD_BEFORE_RE.exec(before)?.[1] ?? '');
     return isTime && !isOther ? `${hours}:${minutes}` : dotted;
   });

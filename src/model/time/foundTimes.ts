@@ -25,7 +25,7 @@ const BEFORE_FIGURE_RE =
   /\b(?:dilut(?:e|ed|ion)|mix|odds|plank|ratio|scale|score[ds]?)(?:\s(?:about|is|of|to|was))?:?\s$/i;
 /** 'Lost 21:19', 'beat Dave 21:15', 'ran 5k in 22:45', 'marathon in 3:45' */
 const RESULT_RE =
-  /\b(?:(?:lost|won|drew|beat)(?:\s\p{L}+)?|(?:ran|swam|rowed|cycled|rode|finished)\s(?:\S+\s){0,3}in|(?:\d+k|marathon|miles?)\sin)\s$/iu;
+  /\b(?:(?:lost|won|drew|beat)(?:\s\p{L}+)?|(?:ran|swam|rowed|cycled|rode|finished)\s(?:\S+\s){0,3}in|(?:\d\w*|marathon|miles?)\sin)\s$/iu;
 const AFTER_FIGURE_RE =
   /^\s?(?:(?:min(?:s|utes?|uten)?|format|ratio|aspect|parts|odds|screen(?!\s\d))\b|\/\s?km\b)/i;
 const BETWEEN_FIGURES_RE = /^(?:,|\sand|\s?\/)?\s$/;

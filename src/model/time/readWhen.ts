@@ -3,12 +3,13 @@
 
 import type { DayKey } from '@/model/records';
 import type { TextRange } from '@/model/text/textRange';
-import { type ClockTime, clockPref, MORNING } from './clockTime';
+import { type ClockTime, clockPref, isLater, MORNING } from './clockTime';
 import { daysBetween, readDayKey } from './dayKey';
 import { type DayPhrase, findDays } from './dayPhrases';
 import { type FoundTime, findTimes } from './foundTimes';
 import { neutralLabel } from './neutralLabel';
 import { startOf } from './parseClockLabel';
+import { isEarly, isOfAfternoon } from './usualHours';
 
 /** The ranges of the words for days and times. */
 export type WhenWords = {
@@ -184,16 +185,12 @@ const DINNER_RE =
   /\b(?:dinner|supper|drinks|pub|film|movie|cinema|concert|gig|theatre|parents['’]? eve)\b/i;
 const CLUB_RE =
   /\b(?:choir|quiz|bingo|book club|rehearsal|scouts|cubs|brownies|carols|fireworks|bedtime|table|takeaway|pta|governors)\b/i;
-const EARLY_RE = /\b(?:morning|alarm|wake|get up|up at|early (?:shift|start)|sunrise|dawn)\b/i;
-const TRAVEL_RE = /\b(?:airport|bus|coach|ferry|flight|fly|plane|taxi|train|feed|bottle)\b/i;
-/** '2:30', but not '02:30' */
-const SMALL_HOURS_RE = /^[1-5]\D/;
 const DAWN: ClockTime = { hours: 4, minutes: 0 };
 const NOON: ClockTime = { hours: 12, minutes: 0 };
 
 /** An hour without am or pm is the first such time after the start of the morning. */
 function timeIn(text: string, { times }: WhenWords, from: ClockTime): ClockTime | null {
-  const time = times.find((some) => !isOldTime(text, some)) ?? times[0];
+  const time = times.find((some) => !isOldTime(text, some));
   if (!time) return null;
   const next = times[times.indexOf(time) + 1];
   const isRange = next && DASH_RE.test(text.slice(time.end, next.start));
@@ -203,10 +200,10 @@ function timeIn(text: string, { times }: WhenWords, from: ClockTime): ClockTime 
   const isLate =
     LATE_RE.test(text) ||
     (isOpen && (DINNER_RE.test(text) || (time.hours < 9 && CLUB_RE.test(text))));
-  const earliest = EARLY_RE.test(text) ? DAWN : from;
-  // Few plans are for the night, also on phones with the 24-hour clock: 'Coffee with Ana 2:30', 'Dentist 5:15'
-  const isAfternoon = SMALL_HOURS_RE.test(label) && earliest !== DAWN && !TRAVEL_RE.test(text);
+  const earliest = isEarly(text) ? DAWN : from;
+  const isAfternoon = isOfAfternoon(time.figures?.replace(':', '.') ?? label, text);
+  const start = isLate || (isAfternoon && isLater(NOON, from)) ? NOON : earliest;
   // Words and evenings have 12 hours on every phone.
   const pref = isLate || isAfternoon || time.figures ? '12' : clockPref();
-  return startOf(neutralLabel(label, 0, pref, isLate ? NOON : earliest)) ?? time;
+  return startOf(neutralLabel(label, 0, pref, start)) ?? time;
 }

@@ -42,6 +42,7 @@ it.each([
   ['of today as hours to come', at(14), ['9:00', '10:30'], [], ['21:00', '22:30']],
   ['of another day as its hours', null, ['9:00', '12:30', '3:00'], [], ['09:00', '12:30', '15:00']],
   ['around a meal', at(14), ['6:00', '7:30'], ['run', '**Breakfast**'], ['06:00', '07:30']],
+  ['of an early start', null, ['5:30', '6:15'], ['**Alarm**', 'taxi'], ['05:30', '06:15']],
 ])('settles a timeline %s', (_, now, typed, texts, settled) => {
   expect(settleTimeline(rows(typed, texts), now, '12')).toEqual(settled);
 });
@@ -58,6 +59,7 @@ it.each<[string, string[], string[], ClockPref[]]>([
   ],
   ['after school begins', ['8:45', '3:15', '5:00'], ['08:45', '15:15', '17:00'], ['12', '24']],
   ['after work', ['8:00-4:00', '5:30'], ['08:00-16:00', '17:30'], ['12', '24']],
+  ['after noon', ['3:15', '5:00', '7:30'], ['15:15', '17:00', '19:30'], ['12', '24']],
   ['in ranges', ['11:00', '1:00-2:30'], ['11:00', '13:00-14:30'], ['12', '24']],
   ['of work', ['9:00-5:00'], ['09:00-17:00'], ['12', '24']],
   ['of a late shift', ['22:00-1:00'], ['22:00-01:00'], ['12', '24']],

@@ -4,6 +4,7 @@ import { atStart } from '@/model/text/wordPattern';
 import { type ClockPref, type ClockTime, clockPref, isLater, MIDNIGHT, MORNING } from './clockTime';
 import { neutralLabel, neutralTimeline, startsAreInOrder, startsAreOfNight } from './neutralLabel';
 import { startOf } from './parseClockLabel';
+import { isOfAfternoon } from './usualHours';
 
 /** A row with its time, typed or neutral. */
 export type TimedRow = {
@@ -44,15 +45,24 @@ export function settleTimeline(
 ): string[] {
   const times = rows.map(likelyTime);
   const isSettled = (index: number) => rows[index]?.isSettled === true;
-  const settleIn = (clock: ClockPref, typed = times) =>
+  const settleIn = (clock: ClockPref, typed: readonly string[]) =>
     neutralTimeline(clock === '24' ? typed.map(endAfterStart) : typed, now, clock, isSettled);
-  const readings = [
-    settleIn(clockOf(rows, pref)),
-    settleIn(pref),
-    settleIn(pref, runForward(times, isSettled)),
-  ];
-  const [asWritten = times] = readings;
-  return readings.find(startsAreInOrder) ?? readings.find(startsAreOfNight) ?? asWritten;
+  const [first, ...others] = times;
+  const afterNoon = beginsAfterNoon(rows) ? [[`${first}pm`, ...others]] : [];
+  const readings = [...afterNoon, times].flatMap((typed) => [
+    settleIn(clockOf(rows, pref), typed),
+    settleIn(pref, typed),
+    settleIn(pref, runForward(typed, isSettled)),
+  ]);
+  const found = readings.find(startsAreInOrder) ?? readings.find(startsAreOfNight);
+  return found ?? settleIn(clockOf(rows, pref), times);
+}
+
+/** Whether the first time is one such as 3:15, unless another one shows that all are on the 24-hour clock. */
+function beginsAfterNoon(rows: readonly TimedRow[]): boolean {
+  const [first] = rows;
+  if (!first || first.isSettled || !ONE_DIGIT_RE.test(first.time)) return false;
+  return isOfAfternoon(first.time, visibleText(first.text)) && clockOf(rows, '12') === '12';
 }
 
 /** The minutes at which a label starts, as written. */

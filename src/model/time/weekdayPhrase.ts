@@ -91,7 +91,7 @@ const COUNTED_RE = /^(?:.*s|people|children|km|kg|x)$/;
 /** 'Lunch Fri 12.40' */
 const isDecimal = (tokens: Tokens, at: number) =>
   wordAt(tokens, at) === '.' &&
-  tokens[at + 1]?.value !== undefined &&
+  /^\d/.test(wordAt(tokens, at + 1)) &&
   tokens[at + 1]?.start === tokens[at]?.end;
 
 const weeksAfter =
