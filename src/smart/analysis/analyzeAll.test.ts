@@ -40,6 +40,8 @@ const SHOPPING: Cases = [
     'Shopping: | checklist: fish and chips, 1,200 nails, tape',
   ],
   ['Packing - passport, charger, sunscreen', 'Packing: | checklist: passport, charger, sunscreen'],
+  ['Buy cheese (brie and feta) and wine', 'checklist: cheese (brie and feta), wine'],
+  ['Get 2" screws, 3" hinges, "Salt and Heat"', 'checklist: 2" screws, 3" hinges, "Salt and Heat"'],
   ['Groceries/- milk/- eggs', 'Groceries | checklist: milk, eggs'],
   ['Groceries:/- milk/- eggs', 'Groceries: | bullets: milk, eggs'],
   ['milk/eggs/bread', 'checklist: milk, eggs, bread'],
@@ -158,6 +160,20 @@ const APPOINTMENTS: Cases = [
   ['Fri 15 Jan/GP 9am/ring school', 'Fri 15 Jan | checklist: GP 9am, ring school'],
   ['York trip 15 Jan/train 9am/pack lunch', 'York trip 15 Jan | checklist: train 9am, pack lunch'],
   ['Haircut Saturday/bins/milk', 'checklist: Haircut Saturday, bins, milk'],
+  [
+    'Dentist Thurs 9.40/Hair Fri 2/Nails Sat 11.15',
+    'checklist: Dentist Thurs 9.40, Hair Fri 2, Nails Sat 11.15',
+  ],
+  [
+    '14 June 14:00 review/16 June 9:30 Osaka/freeze',
+    'checklist: 14 June 14:00 review, 16 June 9:30 Osaka, freeze',
+  ],
+  [
+    'Chemo/Tue 22 June 9.30/Tue 6 July 9.30',
+    'Chemo | checklist: Tue 22 June 9.30, Tue 6 July 9.30',
+  ],
+  ['Mon - sheets/Tue - towels/Fri - hoover', 'checklist: Mon - sheets, Tue - towels, Fri - hoover'],
+  ['Camp 25-27 June/torch/mess tin', 'checklist: Camp 25-27 June, torch, mess tin'],
   ['Roses are red/Call me at 3pm', 'as typed'],
   ['remind me to call mum at 8pm', 'checklist: remind me to call mum at 8pm'],
   [
@@ -196,7 +212,16 @@ const PLANS: Cases = [
   ],
   [
     '7.30 breakfast/8.15 school/3.15pm pick up/5pm swimming',
-    'timeline: 7:30 AM · breakfast, 8:15 AM · school, 3:15 PM · pick up, 5:00 PM · swimming',
+    'timeline: 7:30 · breakfast, 8:15 · school, 3:15 PM · pick up, 5:00 PM · swimming',
+  ],
+  ['Sunday/8.00 Communion/12.15 Baptism', 'Sunday | timeline: 8:00 · Communion, 12:15 · Baptism'],
+  [
+    'Fri shopping/4.50 soup/3.20 cake/2.10 tea',
+    'Fri shopping | checklist: 4.50 soup, 3.20 cake, 2.10 tea',
+  ],
+  [
+    '9am yoga (hips, back), 11am coffee',
+    'timeline: 9:00 AM · yoga (hips, back), 11:00 AM · coffee',
   ],
   [
     'Friday night/7pm drinks/9pm dinner',
@@ -351,6 +376,10 @@ const DAYS: Cases = [
   [
     'Monday:/9am gym/10am shop/Tuesday:/9am swim',
     'Monday: | timeline: 9:00 AM · gym, 10:00 AM · shop | Tuesday: | timeline: 9:00 AM · swim',
+  ],
+  [
+    'Saturday/9.00 market/1.00 lunch/Sunday/10.00 church',
+    'Saturday | timeline: 9:00 · market, 1:00 · lunch | Sunday | timeline: 10:00 · church',
   ],
   [
     'Sat 4 May/9:00 Louvre/13:00: lunch//Sun 5 May/10:00 train',

@@ -1,7 +1,7 @@
 import { IMPERATIVE_RE } from './listKind';
 import { list, type RowsProposal } from './proposal';
 import { CLAUSE_WORD_RE, hasSentenceBreak, PAST_OPENER_RE, words } from './textShape';
-import { holdsDate, holdsTime } from './whenPhrases';
+import { holdsDate, holdsTime, isOnlyWhen } from './whenPhrases';
 
 const REMIND_ME_RE = /^(?:please\s+)?remind me\b/i;
 /** Only a line by itself: below others, it may be the end of a letter or of a diary. */
@@ -22,21 +22,32 @@ export function appointments(lines: readonly string[]): RowsProposal | null {
   const isAsked = lines
     .filter(isToCome)
     .some((line) => REMIND_ME_RE.test(line) || (lines.length === 1 && DONT_FORGET_RE.test(line)));
-  return isAsked || isDaysList(lines) ? list('checklist', lines) : null;
+  if (!isAsked && !isDaysList(lines)) return null;
+  const [first = '', ...rest] = lines;
+  const isHeaded = !isToCome(first) && areDates(rest);
+  return isHeaded ? list('checklist', rest, first) : list('checklist', lines);
 }
 
+/** Whether lines such as 'Tue 22 June 9.30' only tell when. The line above them tells what: 'Chemo'. */
+export const areDates = (lines: readonly string[]): boolean =>
+  lines.length > 1 &&
+  lines.every((line) => holdsTime(line) && holdsDate(line) && isOneMoment(line));
+
+const isOneMoment = (line: string) => isOnlyWhen(line) && !/[-–—]/.test(line);
+
 /**
- * Whether several lines are tasks and appointments, at least one of them with a time. If two or more have a time, up to
- * half of the lines may be neither. Appointments without any task must name a day.
+ * Whether several lines are tasks and appointments, at least one of them with a time. Appointments without any task must
+ * name a day. If two or more have a time, up to half of the lines may be neither.
  */
 function isDaysList(lines: readonly string[]): boolean {
   const timed = lines.filter(isToCome);
   const others = lines.filter((line) => !isToCome(line));
   if (lines.length < 2 || timed.length === 0 || others.some(isProse)) return false;
-  const loose = others.filter((line) => !IMPERATIVE_RE.test(line));
-  const holdsTask = lines.some((line) => IMPERATIVE_RE.test(line));
-  if (loose.length === 0) return holdsTask || lines.some(holdsDate);
-  return holdsTask && timed.length >= 2 && loose.length * 2 <= lines.length;
+  const loose = others.filter((line) => !IMPERATIVE_RE.test(line)).length;
+  return (
+    (loose === 0 || (timed.length >= 2 && loose * 2 <= lines.length)) &&
+    lines.some((line) => IMPERATIVE_RE.test(line) || holdsDate(line))
+  );
 }
 
 const isNoTask = (line: string) => PAST_OPENER_RE.test(line) || NO_TASK_RE.test(line);

@@ -6,8 +6,6 @@ import { afterMinute, minuteOf } from './timeOrder';
 type Label = TimeLabelSplit | null;
 
 const BARE_HOUR_RE = /^(\d{1,2})(?:[:.](\d\d))?\s+(\p{L}.*)$/u;
-/** '7.30 breakfast' */
-export const DOTTED_ROW_RE = /^\d\d?\.[0-5]\d\s\p{L}/u;
 const ONE_TIME_RE = /^(?:[01]?\d|2[0-3])(?:[:.][0-5]\d)?\s?(?:[ap]m|[ap]\.m\.)?$/i;
 
 const minuteOfLabel = (label: Label) =>
@@ -18,8 +16,7 @@ const minuteOfLabel = (label: Label) =>
 /** Adds the half of the day to hours without it. Returns the labels unchanged if one of them doesn't fit. */
 export function fillBareHours(rows: readonly string[], labels: readonly Label[]): readonly Label[] {
   const clocks = labels.filter((label) => label?.kind === 'clock').length;
-  const dotted = rows.filter((row, index) => !labels[index] && DOTTED_ROW_RE.test(row)).length;
-  if (clocks < 2 || (clocks + dotted) * 3 < rows.length * 2) return labels;
+  if (clocks < 2 || clocks * 3 < rows.length * 2) return labels;
 
   const filled: Label[] = [];
   let last = -1;

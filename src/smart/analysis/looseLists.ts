@@ -23,7 +23,7 @@ import {
   words,
 } from './textShape';
 import { isVerse, isVerseLine } from './verse';
-import { holdsTime, startsWithTime } from './whenPhrases';
+import { holdsDate, holdsTime, startsWithShortDay, startsWithTime } from './whenPhrases';
 
 const STATE_RE = /\b(?:was|were|is|are|isn['’]t|wasn['’]t)\b/i;
 
@@ -120,8 +120,9 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
   if (rest.some((line) => ASKED_RE.test(line))) return null;
   if (isVerse(lines) || isRefrain(lines) || isLetter(lines) || isDiary(lines)) return null;
   const isHeaded = hasOwnHeading(text) || isDish(first, rest) || standsApart(first, rest);
-  // Lines such as 'der Hund - dog' pair two things, so they become bullets and no tasks.
-  const kind = rest.every(holdsDash) && !areTasks ? 'bullets' : 'checklist';
+  // Lines such as 'der Hund - dog' pair two things, so they become bullets and no tasks. 'Tue - towels' is a task.
+  const arePairs = rest.every((line) => holdsDash(line) && !startsWithShortDay(line));
+  const kind = arePairs && !areTasks ? 'bullets' : 'checklist';
   if (!isHeaded) return list(kind, lines);
   const [second = '', ...others] = rest;
   return SERVINGS_RE.test(second) && others.length >= 2
@@ -183,7 +184,7 @@ const isPlain = (line: string) =>
 /** A fact to look up isn't a task: 'host Ana +351 912 345 678', 'hello = hola', '8am 38.5', 'BP 128/82'. */
 const isFact = (line: string) =>
   EQUATION_RE.test(line) ||
-  RESULT_RE.test(line) ||
+  (RESULT_RE.test(line) && !holdsDate(line)) ||
   (/\d/.test(line) &&
     !IMPERATIVE_RE.test(line) &&
     (holdsCode(line) || KEPT_NUMBER_RE.test(line) || isReading(line) || isTimedReading(line)));

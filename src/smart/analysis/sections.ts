@@ -10,7 +10,7 @@ import { introLine, isSentence, kindForLabel, PROS_CONS_LABEL_RE } from './listK
 import { explicitMarkerLines, isMarked } from './markedLines';
 import { list, type RowsProposal, rows, type SegmentProposal } from './proposal';
 import { END_PUNCT_RE, linesOf, words } from './textShape';
-import { timelineBelow } from './timeline';
+import { beginWithDottedTimes, timelineBelow } from './timeline';
 import { holdsTime, isOnlyWhen, startsWithTime } from './whenPhrases';
 
 const LABEL_RE = /^([^:\n]{1,48}):(?!\d)/;
@@ -94,9 +94,10 @@ function closed({ title, lines }: Section): RowsProposal | null {
     const twice = explicitMarkerLines([title, only, only]);
     if (twice) return { ...twice, items: twice.items.slice(0, 1) };
   }
+  const isPlan = startsWithTime(only) || beginWithDottedTimes(lines, title);
   return (
     explicitMarkerLines([title, ...lines]) ??
-    (startsWithTime(only) ? timelineBelow(title, lines) : null) ??
+    (isPlan ? timelineBelow(title, lines) : null) ??
     labelled([title, ...lines].join('\n')) ??
     titledLines([title, ...lines], 1)
   );

@@ -77,7 +77,7 @@ export function spentRow(line: string): Spent | null {
 }
 
 function readRow(line: string): Spent | null {
-  if (splitTimeLabel(line)) return null;
+  if (splitTimeLabel(line) || holdsTime(line)) return null;
   const trailing = splitTrailingAmount(line);
   if (trailing) return trailing;
   const [, amount = '', text = ''] = LEADING_AMOUNT_RE.exec(line) ?? [];

@@ -9,11 +9,13 @@ import {
 } from '@/model/time/timeLabels';
 import { HAPPENINGS } from '@/smart/vocabulary/prose';
 import { CHECK_IN, EVENT_PHRASES } from '@/smart/vocabulary/tasks';
-import { atBareHours, DOTTED_ROW_RE, fillBareHours } from './bareHours';
+import { areDates } from './appointments';
+import { atBareHours, fillBareHours } from './bareHours';
 import { IMPERATIVE_RE } from './listKind';
 import { isTold } from './log';
 import { isMarked } from './markedLines';
 import { type RowsProposal, rows, type SegmentProposal } from './proposal';
+import { splitOutsideAsides } from './splitSeries';
 import {
   END_PUNCT_RE,
   hasSentenceBreak,
@@ -25,6 +27,7 @@ import {
 import { inTimeOrder } from './timeOrder';
 import {
   endsWithDate,
+  holdsDate,
   holdsTime,
   isOnlyWhen,
   mayHoldTimeLabel,
@@ -48,10 +51,10 @@ export function timeline(text: string, lines: readonly string[]): RowsProposal |
   if (below) return below;
   const intro = isSeries || weekRows(lines) ? null : headingOf(lines);
   const typed = isSeries ? cutSeries(text) : intro ? lines.slice(1) : lines;
-  if (typed.length < 2 || typed.length > 60) return null;
+  if (typed.length < 2 || typed.length > 60 || areDates(typed)) return null;
 
   if (isSeries) return planOf(labelSeries(typed), null, isPartOfSentence);
-  return planOf(weekRows(typed) ?? labelLines(typed), intro);
+  return planOf(weekRows(typed) ?? labelLines(typed, intro), intro);
 }
 
 /** Only a series that begins with a time or a day is read on: '2 kg potatoes' are none. */
@@ -71,7 +74,7 @@ function labelledSeries(text: string): RowsProposal | null {
 
 /** A timeline below a heading, where one row is enough. */
 export const timelineBelow = (heading: string, lines: readonly string[]) =>
-  lines.length <= 60 ? planOf(labelLines(lines), heading) : null;
+  lines.length <= 60 ? planOf(labelLines(lines, heading), heading) : null;
 
 const BLANK_LINE_RE = /\n\s*\n/;
 
@@ -148,8 +151,7 @@ const AND_RE = /\s(?:and|&)\s/gi;
 
 /** Splits a line at commas, and at an 'and' between two things with times. */
 const cutSeries = (text: string) =>
-  stripEndPunct(text)
-    .split(/[,;]/)
+  splitOutsideAsides(stripEndPunct(text), /[,;]/)
     .flatMap(cutAtAnd)
     .map((piece) => piece.trim().replace(CONNECTIVE_RE, ''))
     .filter((piece) => piece !== '');
@@ -182,11 +184,29 @@ function labelSeries(pieces: readonly string[]): readonly Label[] {
     : (atTimes(pieces) ?? atBareHours(pieces) ?? labels);
 }
 
-function labelLines(lines: readonly string[]): readonly Label[] {
+function labelLines(typed: readonly string[], heading: string | null): readonly Label[] {
+  const lines = beginWithDottedTimes(typed, heading) ? typed.map(withColon) : typed;
   const labels = lines.map(splitTimeLabel);
   return labels.every((label) => label === null)
     ? (atTimes(lines) ?? labels)
     : fillBareHours(lines, labels);
+}
+
+/** '7.30 breakfast' */
+const DOTTED_ROW_RE = /^(\d\d?)\.([0-5]\d\s\p{L})/u;
+const withColon = (line: string) => line.replace(DOTTED_ROW_RE, '$1:$2');
+
+/**
+ * Whether numbers such as 7.30 at the start of lines are times and no prices. All lines must begin with a time, in order,
+ * and one with a clear time such as '8.15am', or there is a day above.
+ */
+export function beginWithDottedTimes(lines: readonly string[], heading: string | null): boolean {
+  if (!lines.some((line) => DOTTED_ROW_RE.test(line))) return false;
+  const labels = lines.map((line) => splitTimeLabel(withColon(line)));
+  return (
+    (lines.some(startsWithTime) || holdsDate(heading ?? '')) &&
+    startInOrder(labels.map((label) => label ?? { label: '' }))
+  );
 }
 
 const DAY_ROW_RE = new RegExp(
