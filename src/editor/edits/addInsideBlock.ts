@@ -10,7 +10,7 @@ import {
   type NewBlockKind,
 } from '@/model/notes/makeBlock';
 import type { Segment } from '@/model/records';
-import { continueList } from '@/model/rows/listSegments';
+import { continueList } from '@/model/rows/continueList';
 import { useUI } from '@/state/useUI';
 import { writeBelow } from './segmentEdits';
 import { segmentOfKey } from './segmentOfKey';

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { aChecklist, frozen } from '@/testing/notes';
-import { continueList } from './listSegments';
+import { continueList } from './continueList';
 
 describe('lists', () => {
   it('go on after the focused item', () => {
