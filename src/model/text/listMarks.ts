@@ -15,8 +15,10 @@ const BOX_RE = new RegExp(`^(?:(?:[-*•]|\\d+[.)])\\s*)?(${BOX})\\s*(\\S.*)$`, 
 const TICKED_RE = /[xX✓✔☑✅☒]/;
 
 const NUMBER_RE = /^(\d+|[a-z])[.)]\s+(\S.*)$/;
+// The last sign is the bullet of the Symbol font, which PDF files and older word processors use.
 // A sign right before a digit is a minus, one before another sign part of a word: '-5', '--help'.
-const BULLET_RE = /^(?:\*\s+|->\s*|[-•—–›>·▪◦★→](?:\s+|(?![-–—>=]|[$€£¥₹₩₽]?[.,]?\d)))(\S.*)$/u;
+const BULLET_RE =
+  /^(?:\*\s+|->\s*|[-•—–›>·▪◦★→\uf0b7](?:\s+|(?![-–—>=]|[$€£¥₹₩₽]?[.,]?\d)))(\S.*)$/u;
 
 /** Most lines begin with a word: one look spares them the search for a mark. */
 const MAY_BE_MARKED_RE = /^(?:[^a-z]|[a-z][.)])/i;

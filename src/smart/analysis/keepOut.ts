@@ -62,12 +62,21 @@ const TAB = '    ';
 /** One space more is a slip. */
 const NEXT_LEVEL = 2;
 
+/** Whether it is the mark of a lower level of a list. Word processors copy it with a tab behind it, and no indent. */
+export const isLowerLevel = (mark: string) => /^(?:[o§]|[ivx]+[.)])$/.test(mark);
+
+const isLowerPoint = (line: string) => {
+  const [mark = '', ...point] = line.split('\t');
+  return point.length > 0 && isLowerLevel(mark);
+};
+
 /**
  * Whether points stand below other points, further in. A list has one level only, so it would lose what belongs to
  * what. Things to do or to buy become a checklist all the same, because they are there to be ticked.
  */
-function isOutline(text: string, [first = '']: readonly string[]): boolean {
-  if (!/\n[ \t]/.test(text) || kindForLabel(first) === 'checklist') return false;
+function isOutline(text: string, lines: readonly string[]): boolean {
+  if (lines.some(isLowerPoint)) return true;
+  if (!/\n[ \t]/.test(text) || kindForLabel(lines[0] ?? '') === 'checklist') return false;
   let above = Number.POSITIVE_INFINITY;
   for (const line of text.split('\n').filter((each) => each.trim() !== '')) {
     const mark = readMark(line.trim());

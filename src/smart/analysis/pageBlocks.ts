@@ -5,7 +5,7 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { readMark } from '@/model/text/listMarks';
 import { parseCsv } from '@/model/text/parseCsv';
 import { splitTimeLabel } from '@/model/time/timeLabels';
-import { isCode, isLetter } from './keepOut';
+import { isCode, isLetter, isLowerLevel } from './keepOut';
 import { kindForLabel } from './listKind';
 import type { ProposedSide, SegmentProposal } from './proposal';
 import { splitSeries } from './splitSeries';
@@ -104,7 +104,7 @@ const barredCells = (line: string): string[] =>
 
 const beginsRow = (cell: string) => {
   const line = `${visibleText(cell)} x`;
-  return splitTimeLabel(line) !== null || readMark(line) !== null;
+  return splitTimeLabel(line) !== null || readMark(line) !== null || isLowerLevel(cell);
 };
 
 const BE_RE = /\b(?:are|am|be|been)\b/i;
