@@ -5,7 +5,7 @@ import { files } from '@/platform/files';
 import { shareFile } from '@/platform/shareFile';
 import { useNotes } from '@/state/useNotes';
 import { createBackups } from './backup/createBackups';
-import { bring } from './cloudSync';
+import { bring, syncNow } from './cloudSync';
 import { providerById } from './clouds';
 
 export const {
@@ -25,5 +25,6 @@ export const {
   shareFile,
   onAppState,
   bring,
+  openCloud: syncNow,
   cloudStore: () => providerById(useNotes.getState().settings.syncProvider)?.backups ?? null,
 });

@@ -39,10 +39,12 @@ function makePhone({
   cloud = false,
   files = { ...nodeFiles(temporaryFolder()) },
   drive = cloud ? { ...deviceBackups(files), carriesPhotos: true, label: 'Drive' } : null,
+  openCloud = async () => {},
 }: {
   readonly cloud?: boolean;
   readonly files?: Files;
   readonly drive?: BackupStore | null;
+  readonly openCloud?: () => Promise<unknown>;
 } = {}) {
   const leave: ((state: AppState) => void)[] = [];
   const shared: string[] = [];
@@ -50,6 +52,7 @@ function makePhone({
     files,
     bring: async (change) => change(),
     cloudStore: () => drive,
+    openCloud,
     onAppState: (listener) => {
       leave.push(listener);
       return () => {};
@@ -163,7 +166,8 @@ it('resumes an interrupted upload after a restart, with the same notes', async (
   // The notes have changed since the upload began, and a missing photo has arrived.
   useNotes.getState().setTitle('a', 'Later');
   cloud.misbehave(() => null);
-  const next = makePhone({ drive, files: phone.files });
+  bind(null);
+  const next = makePhone({ drive, files: phone.files, openCloud: async () => bind('ada') });
   const stop = next.startAutoBackup();
   await vi.waitFor(() => expect(useNotes.getState().settings.lastBackupAt).not.toBeNull(), {
     timeout: 20_000,

@@ -44,13 +44,15 @@ type Platform = {
   readonly onAppState: OnAppState;
   /** The cloud drive, when the user keeps backups there. */
   readonly cloudStore?: () => BackupStore | null;
+  /** Signs in to the cloud drive, if that has not happened since the start. */
+  readonly openCloud?: () => Promise<unknown>;
   /** Runs a change that adds notes from a backup. Sync must not take them for notes written on this device. */
   readonly bring: <T>(change: () => T) => Promise<T>;
 };
 
 /** Makes whole backups of the notes, and brings them back. */
 export function createBackups(platform: Platform) {
-  const { files, placeName, shareFile, onAppState, cloudStore, bring } = platform;
+  const { files, placeName, shareFile, onAppState, cloudStore, openCloud, bring } = platform;
   const deviceStore = deviceBackups(files, placeName);
   let running: Promise<unknown> | null = null;
 
@@ -94,6 +96,7 @@ export function createBackups(platform: Platform) {
   }
 
   async function uploadTo(store: BackupStore, maxAge: Millis): Promise<Millis> {
+    await openCloud?.();
     const { syncAccount, syncDevice } = useNotes.getState().settings;
     const begun = await unsent.find(syncAccount);
     const isRecent = begun && ageOf(begun.exportedAt, now()) <= maxAge;
