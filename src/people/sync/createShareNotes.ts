@@ -88,10 +88,16 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
       return false;
     }
     const now = Date.now();
-    const { waited, at } = waits.get(id) ?? { waited: 0, at: now };
-    const pause = Math.min(Math.max(now - at, 0), LONGEST_PAUSE_MS);
-    waits.set(id, { waited: waited + pause, at: now });
-    return waited + pause < LONGEST_WAIT_MS;
+    const before = waits.get(id);
+    // There is no sync while the user is writing, so the time only counts from then on.
+    if (!before || device.editing() !== null) {
+      waits.set(id, { waited: 0, at: now });
+      return true;
+    }
+    const pause = Math.min(Math.max(now - before.at, 0), LONGEST_PAUSE_MS);
+    const waited = before.waited + pause;
+    waits.set(id, { waited, at: now });
+    return waited < LONGEST_WAIT_MS;
   }
 
   /** The ids of notes and pages that the user is sharing for the first time. */

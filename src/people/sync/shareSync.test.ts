@@ -339,12 +339,15 @@ it('lets the user’s other device tell what was removed before a page was share
   await tablet.refreshAll();
   expect(tablet.notes().data).toBe(fewer);
 
-  // Without a sync, the notes of the tablet stay, and aren't sent.
+  // Without a sync, the notes of the tablet stay, and aren't sent. While the user writes there, it can't sync.
   tablet.notes().changeNotes(() => start);
+  const unsynced = tablet.notes().data;
   const begin = Date.now();
-  for (let tries = 0; tries < 8; tries += 1) {
+  for (let tries = 0; tries < 16; tries += 1) {
     vi.spyOn(Date, 'now').mockReturnValue(begin + tries * 15_000);
+    tablet.edit(tries < 8 ? 'gift' : null);
     await meet();
+    if (tries < 12) expect(tablet.notes().data).toBe(unsynced);
   }
   vi.restoreAllMocks();
   expect(tablet.notes().data.pages.home?.blockIds).toEqual(['gift', 'codes']);
