@@ -1,29 +1,17 @@
 import type { Locator, Page } from '@playwright/test';
-import type { Block, NoteData, Segment } from '@/model/records';
-import { aChecklist } from '@/testing/notes';
+import type { Segment } from '@/model/records';
+import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
 
 const DAY = '2027-01-30';
 
 /** The notes of a day, each with one segment. */
-function notesOf(segments: Readonly<Record<string, Segment>>): NoteData {
-  const blocks = Object.entries(segments).map(
-    ([title, segment]): Block => ({
-      id: `note-${segment.id}`,
-      dayKey: DAY,
-      createdAt: 1,
-      updatedAt: 1,
-      title,
-      segments: [segment],
-      saved: false,
-    }),
+const notesOf = (segments: Readonly<Record<string, Segment>>) =>
+  noteData(
+    Object.entries(segments).map(([title, segment]) =>
+      aNote(`note-${segment.id}`, { dayKey: DAY, title, segments: [segment] }),
+    ),
   );
-  return {
-    blocks: Object.fromEntries(blocks.map((block) => [block.id, block])),
-    days: { [DAY]: blocks.map((block) => block.id) },
-    pages: {},
-  };
-}
 
 const plan: Segment = {
   id: 'plan',

@@ -1,16 +1,12 @@
 import { authenticateAsync } from 'expo-local-authentication';
 import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
-import { DEFAULT_SETTINGS } from '@/model/settings';
-import { databases } from '@/platform/database';
 import { useNotes } from '@/state/useNotes';
-import { applyPlan } from '@/storage/database/notesDatabase';
-import { planWrites } from '@/storage/database/writePlan';
-import { launch } from '@/storage/launch/launch';
 import { startPersistence } from '@/storage/persistence';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { ask } from '@/ui/dialog/dialog';
 import { goTo, holdAppState } from './comeAndGo';
+import { saveOnDisk } from './disk';
 
 jest.mock('expo-local-authentication', () => ({
   ...jest.requireActual('expo-local-authentication'),
@@ -19,9 +15,6 @@ jest.mock('expo-local-authentication', () => ({
   getEnrolledLevelAsync: async () => 3,
   supportedAuthenticationTypesAsync: async () => [1],
 }));
-
-// Nothing hops on the stand-in for Reanimated.
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
 
 const answers: ((result: { success: boolean }) => void)[] = [];
 const answer = (success: boolean) => act(() => answers.at(-1)?.({ success }));
@@ -37,14 +30,7 @@ beforeAll(async () => {
     [aNote('code', { pageId: 'codes', title: 'Front door 4711' })],
     [aPage('codes', { title: 'Codes', locked: true })],
   );
-  const settings = { ...DEFAULT_SETTINGS, onboarded: true, lockRuvo: true };
-  const { db } = await launch({
-    databases,
-    legacyStore: { get: async () => null, set: async () => {}, keys: async () => [] },
-  });
-  await applyPlan(db, planWrites(null, { data, settings }));
-  await db.close();
-
+  await saveOnDisk(data, { onboarded: true, lockRuvo: true });
   holdAppState();
   jest
     .mocked(authenticateAsync)

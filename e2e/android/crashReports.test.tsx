@@ -1,6 +1,5 @@
 import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
 
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
 jest.mock('@/platform/build', () => ({
   APP_VERSION: '1.0.0',
   BUILD_NUMBER: '7',

@@ -7,7 +7,6 @@ import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { aNote, noteData } from '@/testing/notes';
 
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
 jest.mock('expo-sharing', () => ({ isAvailableAsync: async () => true, shareAsync: jest.fn() }));
 

@@ -3,8 +3,6 @@ import AsyncStorage from 'expo-sqlite/kv-store';
 import { DeviceEventEmitter } from 'react-native';
 import { useNotes } from '@/state/useNotes';
 
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
-
 let mockIsBroken = false;
 jest.mock('@/screens/welcome/art/Welcome', () => ({
   Welcome: () => {

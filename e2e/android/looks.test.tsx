@@ -2,8 +2,6 @@ import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { useNotes } from '@/state/useNotes';
 
-// Nothing hops on the stand-in for Reanimated.
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
 /** The home screen, as `modules/app-icon` knows it. */
 const home = { current: () => 'Original', choose: jest.fn(async (_name: string) => {}) };
 Object.assign(globalThis.expo.modules, { VellumaryAppIcon: home });

@@ -4,9 +4,6 @@ import { todayKey } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { goTo, holdAppState } from './comeAndGo';
 
-// Nothing hops on the stand-in for Reanimated.
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
-
 const textsOn = (dayKey: string) => {
   const { blocks, days } = useNotes.getState().data;
   return (own(days, dayKey) ?? []).map((id) => JSON.stringify(own(blocks, id)?.segments));

@@ -4,9 +4,6 @@ import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-librar
 import { useNotes } from '@/state/useNotes';
 import { aPage, noteData } from '@/testing/notes';
 
-// Nothing hops on the stand-in for Reanimated.
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
-
 /** Presses a field, and answers the phone's dialog. Returns what the dialog opened on. */
 async function choose(field: RegExp, answer: Date): Promise<Date | undefined> {
   await fireEvent.press(await screen.findByLabelText(field));

@@ -11,9 +11,6 @@ jest.mock('expo-local-authentication', () => ({
   getEnrolledLevelAsync: async () => 3,
 }));
 
-// Nothing hops on the stand-in for Reanimated.
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
-
 const data = noteData(
   [aNote('code', { pageId: 'codes', title: 'Front door 4711' })],
   [aPage('codes', { title: 'Codes', locked: true })],

@@ -9,8 +9,6 @@ import { useNotes } from '@/state/useNotes';
 import { openLockedPage } from '@/surfaces/pageLock/usePageUnlocks';
 import { aNote, aPage, noteData } from '@/testing/notes';
 
-// Nothing hops on the stand-in for Reanimated.
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
 jest.mock('expo-sharing', () => ({ isAvailableAsync: async () => true, shareAsync: jest.fn() }));
 jest.mock('expo-local-authentication', () => ({
   ...jest.requireActual('expo-local-authentication'),

@@ -1,31 +1,17 @@
-import { DEFAULT_SETTINGS } from '@/model/settings';
 import { todayKey } from '@/model/time/dayKey';
-import { databases } from '@/platform/database';
-import { applyPlan } from '@/storage/database/notesDatabase';
-import { planWrites } from '@/storage/database/writePlan';
-import { launch } from '@/storage/launch/launch';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { readDisk, saveOnDisk } from './disk';
 import { tray } from './expoNotifications';
 
 // For a button under a notification alone, the phone draws nothing.
 jest.mock('expo-router/entry', () => ({}));
 
-const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };
 const MINUTE = 60_000;
 
-/** The notes on the phone's disk, as the next start would find them. */
-async function onDisk() {
-  const { db, state } = await launch({ databases, legacyStore });
-  await db.close();
-  return state?.data.blocks.calls?.segments;
-}
-
 it('ticks or snoozes an item from its reminder’s buttons while the application is closed', async () => {
-  const { db } = await launch({ databases, legacyStore });
   const list = aChecklist('call', ['Call the bank at 00:00', 'Call Mum at 00:00']);
   const data = noteData([aNote('calls', { dayKey: todayKey(), segments: [list] })]);
-  await applyPlan(db, planWrites(null, { data, settings: DEFAULT_SETTINGS }));
-  await db.close();
+  await saveOnDisk(data);
 
   require('@/shell/enter');
   const rung = (itemId: string) => ({
@@ -40,7 +26,8 @@ it('ticks or snoozes an item from its reminder’s buttons while the application
   ]);
   expect(tray.dismissed.sort()).toEqual(['item:call0', 'item:call1']);
   expect(tray.answer).toBeNull();
-  expect(await onDisk()).toMatchObject([{ items: [{ done: true }, { done: false }] }]);
+  const { segments } = (await readDisk())?.data.blocks.calls ?? {};
+  expect(segments).toMatchObject([{ items: [{ done: true }, { done: false }] }]);
 
   expect([...tray.scheduled.keys()]).toEqual(['item:call1']);
   const again = tray.scheduled.get('item:call1');

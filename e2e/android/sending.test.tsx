@@ -7,8 +7,6 @@ import { captureRef } from 'react-native-view-shot';
 import { useNotes } from '@/state/useNotes';
 import { aNote, aPage, noteData } from '@/testing/notes';
 
-// Nothing hops on the stand-in for Reanimated.
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
 jest.mock('expo-calendar/legacy', () => ({ createEventInCalendarAsync: jest.fn() }));
 jest.mock('expo-sharing', () => ({ isAvailableAsync: async () => true, shareAsync: jest.fn() }));
 jest.mock('react-native-view-shot', () => ({ captureRef: jest.fn() }));

@@ -8,28 +8,24 @@ import { files } from '@/platform/files';
 import { pickFiles, pickTextFile } from '@/platform/pickFile';
 import { DAY_MS } from '@/storage/copies/ageOf';
 import { copyDatabase, savedCopies } from '@/storage/copies/copies';
-import { applyPlan } from '@/storage/database/notesDatabase';
-import { planWrites } from '@/storage/database/writePlan';
-import { launch } from '@/storage/launch/launch';
 import { aNote, noteData } from '@/testing/notes';
+import { openDisk, saveOnDisk } from './disk';
 import { PHONE_FOLDER } from './folder';
 
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
 
-const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };
-
 it('keeps copies of the database in files, and restores the latest when it is damaged', async () => {
   const data = noteData([aNote('a', { title: 'Äpfel 🍎' })]);
   const state = { data, settings: DEFAULT_SETTINGS };
-  const first = await launch({ databases, legacyStore });
-  await applyPlan(first.db, planWrites(null, state));
+  await saveOnDisk(data);
+  const first = await openDisk();
   for (const day of [1, 2, 3]) await copyDatabase(databases, first.db, 1, day * DAY_MS);
   await first.db.close();
   const copies = await savedCopies(databases);
   expect(copies.map(({ savedAt }) => savedAt)).toEqual([3 * DAY_MS, 2 * DAY_MS, DAY_MS]);
 
   writeFileSync(join(PHONE_FOLDER, 'ruvo.db'), 'no database at all '.repeat(500));
-  const second = await launch({ databases, legacyStore });
+  const second = await openDisk();
   expect(second).toMatchObject({ state, recovery: { kind: 'lastGood', savedAt: 3 * DAY_MS } });
   await second.db.close();
   const names = await databases.list();

@@ -7,7 +7,6 @@ import { useNotes } from '@/state/useNotes';
 import { createCloud } from '@/testing/cloud';
 import { aNote, aPage, noteData } from '@/testing/notes';
 
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
 jest.mock('expo-local-authentication', () => ({
   ...jest.requireActual('expo-local-authentication'),
   authenticateAsync: jest.fn(async () => ({ success: true })),

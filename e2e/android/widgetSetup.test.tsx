@@ -13,7 +13,6 @@ jest.mock('expo-local-authentication', () => ({
   getEnrolledLevelAsync: async () => 3,
   supportedAuthenticationTypesAsync: async () => [1],
 }));
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
 jest.mock('@/storage/persistence', () => ({
   startPersistence: async () => {},
   flushSaves: async () => {},

@@ -1,11 +1,7 @@
 import { AppRegistry, NativeModules } from 'react-native';
-import { DEFAULT_SETTINGS } from '@/model/settings';
 import { todayKey } from '@/model/time/dayKey';
-import { databases } from '@/platform/database';
-import { applyPlan } from '@/storage/database/notesDatabase';
-import { planWrites } from '@/storage/database/writePlan';
-import { launch } from '@/storage/launch/launch';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { readDisk, saveOnDisk } from './disk';
 import { tray } from './expoNotifications';
 
 // The phone starts the application only for a widget, without its screens.
@@ -38,18 +34,14 @@ const rowOf = (text: string) =>
     String(props.accessibilityLabel).startsWith(`${text},`),
   )?.props;
 
-const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };
 const widget = { widgetName: 'Checklist', widgetId: 7, width: 250, height: 400 };
 
 it('ticks an item on the home screen while the application is closed', async () => {
-  const { db } = await launch({ databases, legacyStore });
   const list = aChecklist('l', ['Milk', 'Bread', 'Call Mum at 00:00']);
   const data = noteData([aNote('a', { dayKey: todayKey(), segments: [list] })]);
   // It rang, and was put off.
   const reminderSnoozes = { 'item:l2': Date.now() + 600_000 };
-  const settings = { ...DEFAULT_SETTINGS, reminderSnoozes };
-  await applyPlan(db, planWrites(null, { data, settings }));
-  await db.close();
+  await saveOnDisk(data, { reminderSnoozes });
 
   require('@/shell/enter');
   await home.run({ ...widget, widgetAction: 'WIDGET_ADDED' });
@@ -78,9 +70,7 @@ it('ticks an item on the home screen while the application is closed', async () 
   expect([...home.redrawn]).toContain('Page');
 
   await home.run({ ...tap, clickActionData: JSON.stringify(rowOf('Bread')?.clickActionData) });
-  const { db: now, state } = await launch({ databases, legacyStore });
-  await now.close();
-  expect(state?.data.blocks.a?.segments).toMatchObject([
+  expect((await readDisk())?.data.blocks.a?.segments).toMatchObject([
     { items: [{ done: false }, { done: true }, { done: true }] },
   ]);
 });

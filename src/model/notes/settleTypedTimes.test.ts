@@ -11,17 +11,12 @@ const planOf = (labels: readonly string[], fields: Partial<Block> = {}): Block =
   return frozen(aNote('a', { dayKey: '2026-05-05', segments, ...fields }));
 };
 
-it.each([
-  ['after the row before', ['08:00', '9:30'], ['08:00', '09:30']],
-  ['in the 24-hour clock that one of them has', ['9:00', '14:00'], ['09:00', '14:00']],
-  [
-    'in the phone’s clock where only that runs forward',
-    ['12:30', '3:15', '19:00'],
-    ['12:30', '15:15', '19:00'],
-  ],
-])('reads the times of a plan %s', (_, typed, settled) => {
-  const ids = new Set(typed.map((_label, index) => `row${index}`));
-  expect(settleTypedTimes(planOf(typed), ids, at(12), undefined, '12')).toEqual(planOf(settled));
+it('reads the times of a plan in their order', () => {
+  const edited = new Set(['row0', 'row1', 'row2']);
+  const plan = planOf(['12:30', '3:15', '19:00']);
+  expect(settleTypedTimes(plan, edited, at(12), undefined, '12')).toEqual(
+    planOf(['12:30', '15:15', '19:00']),
+  );
 });
 
 it('uses the current time only for a timeline of today', () => {

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { draws } from '@/testing/draws';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { BALL_ANSWERS } from './ballAnswers';
 import { FORTUNES, luckyNumbers } from './fortunes';
@@ -12,15 +13,6 @@ import { petMood } from './petMood';
 import { roll } from './roll';
 import { stopwatchVerdict } from './stopwatchVerdict';
 import { tickCounts } from './tickCounts';
-
-/** Draws these in turn, and no more than these. */
-function draws(...rolls: number[]) {
-  return () => {
-    const next = rolls.shift();
-    if (next === undefined) throw new Error('Drawn once too often');
-    return next;
-  };
-}
 
 const TODAY = '2025-03-07';
 
