@@ -429,6 +429,20 @@ describe('launch with a damaged or missing database', () => {
     await expect(start(databases)).rejects.toMatchObject({ why: 'newer' });
     expect(await databases.list()).toHaveLength(2);
   });
+
+  it('takes a damaged page from a copy, so that its notes stay behind its lock', async () => {
+    const databases = temporaryDatabases();
+    const diary = aPage('diary', { title: 'Diary', locked: true });
+    const notes = [aNote('a', { title: 'Secret', pageId: 'diary' }), aNote('b', { title: 'Milk' })];
+    const state = { ...savedNotes(), data: noteData(notes, [diary]) };
+    await start(databases, async (db) => {
+      await write(state)(db);
+      await copyDatabase(databases, db, 3, 5000);
+      await run('UPDATE pages SET json = substr(json, 2)')(db);
+    });
+    expect(await start(databases)).toMatchObject({ state, recovery: { dropped: 0 } });
+    expect(await start(databases)).toEqual({ state, recovery: null });
+  });
 });
 
 describe('launch with an older store', () => {
