@@ -362,10 +362,18 @@ it('sends what a full phone can’t save, and has it back after the next start',
   write(phone, 'Bread');
   await sync(phone);
   await phone.kill();
+  const files = drive().files().length;
   const next = await begin('phone');
   expect(titles(next)).toEqual(['Milk']);
+  next.disk.isFull = true;
   await sync(next);
   expect(titles(next)).toEqual(['Bread', 'Honey']);
+  // It continues as a new device. Unsaved, that would happen at every start.
+  expect(next.status().message).toBe('Your latest changes aren’t saved yet.');
+  expect(drive().files()).toHaveLength(files);
+  next.disk.isFull = false;
+  await sync(next);
+  expect(next.status()).toEqual({ state: 'idle' });
 });
 
 describe('at the next start', () => {
