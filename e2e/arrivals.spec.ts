@@ -1,4 +1,4 @@
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aShare, noteData } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
 import { expect, test } from './support/test';
 
@@ -38,7 +38,7 @@ test('a link adds its text once, also when the browser reloads it', async ({ ope
 });
 
 test('a link whose page can’t take its text adds that to Today', async ({ open }) => {
-  const shared = { id: 's', mine: false, role: 'view', with: [], version: 1, sent: '' } as const;
+  const shared = aShare({ mine: false, role: 'view' });
   const read = noteData([shopping], [aPage('read', { title: 'Read', shared })]);
   for (const pageId of ['gone', 'read']) {
     const route = `/?add=text&page=${pageId}&text=Passport`;

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { aNote, noteData } from '@/testing/notes';
+import { CRAZY } from './support/settings';
 import { expect, test } from './support/test';
 import { putNoteAway } from './support/typing';
 
@@ -46,8 +47,7 @@ test('the game below the notes is only animated while it is visible', async ({ o
   const notes = Array.from({ length: 30 }, (_, k) =>
     aNote(`n${k}`, { dayKey, title: `Note ${k}.` }),
   );
-  const settings = { onboarded: true, installedAt: 1, funSeen: ['year-1'], crazyStyle: true };
-  const page = await open({ now: `${dayKey}T10:00`, notes: noteData(notes), settings });
+  const page = await open({ now: `${dayKey}T10:00`, notes: noteData(notes), settings: CRAZY });
   const game = page.getByRole('heading', { name: /VUVAZERUVUD/ });
   // The game loads when it is scrolled near, and may then move the list.
   await expect(async () => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { addDays } from '@/model/time/dayKey';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aPageDate, aText, noteData } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
 import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
@@ -8,7 +8,6 @@ import { expect, test } from './support/test';
 const TODAY = '2028-03-01';
 const start = { now: `${TODAY}T10:20`, route: '/calendar' };
 
-const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
 const notes = noteData(
   [
     aNote('errands', {
@@ -16,7 +15,7 @@ const notes = noteData(
       title: 'Errands',
       segments: [aChecklist('e', ['Parcel', 'Stamps', '✓ Bread'])],
     }),
-    aNote('diary', { dayKey: '2028-02-28', title: 'Diary', segments: [text('d', 'It rained')] }),
+    aNote('diary', { dayKey: '2028-02-28', title: 'Diary', segments: [aText('d', 'It rained')] }),
     aNote('list', { dayKey: '2028-02-27', segments: [aChecklist('l', ['✓ Tea'])] }),
     aNote('recipe', { dayKey: '2028-02-27', title: 'Plum cake', saved: true }),
     aNote('wifi', { dayKey: '2028-02-27', title: 'Wifi', pinned: true }),
@@ -25,13 +24,7 @@ const notes = noteData(
     aPage('trip', {
       title: 'Ghent',
       locked: true,
-      date: {
-        start: TODAY,
-        end: '2028-03-02',
-        showOnToday: true,
-        liveActivity: false,
-        remind: false,
-      },
+      date: aPageDate(TODAY, { end: '2028-03-02' }),
     }),
   ],
 );

@@ -1,5 +1,6 @@
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
+import { CALM, CRAZY } from './support/settings';
 import { expect, test } from './support/test';
 import { putNoteAway } from './support/typing';
 
@@ -9,7 +10,6 @@ const shopping = aNote('a', {
   segments: [aChecklist('l', ['Milk', 'Bread'])],
 });
 const TODAY = { now: '2027-01-31T10:00', notes: noteData([shopping]) } as const;
-const CALM = { onboarded: true, installedAt: 1, funSeen: ['year-1'] } as const;
 
 test('Crazy Style asks before it turns on, counts ticks and days, and restores Reduce Motion when it turns off', async ({
   open,
@@ -57,7 +57,7 @@ test('Crazy Style asks before it turns on, counts ticks and days, and restores R
 test('Crazy Style counts down to midnight, but not while the user writes', async ({ open }) => {
   const page = await open({
     now: '2027-01-31T23:30',
-    settings: { ...CALM, crazyStyle: true },
+    settings: CRAZY,
   });
   await putNoteAway(page);
   await expect(page.getByRole('button', { name: 'Streak, 1 day' })).toBeVisible();
@@ -94,7 +94,7 @@ test('the user can wear the theme of a gem as soon as they find it', async ({ op
 test('a party doesn’t change the colours when the device asks for reduced motion', async ({
   open,
 }) => {
-  const page = await open({ ...TODAY, settings: { ...CALM, crazyStyle: true } });
+  const page = await open({ ...TODAY, settings: CRAZY });
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await expect(page.getByRole('button', { name: 'Streak, 1 day' })).toBeVisible();
   const adding = page.getByRole('button', { name: 'Add block' });
@@ -108,7 +108,7 @@ test('a party doesn’t change the colours when the device asks for reduced moti
 test('the celebration of a finished list only animates transforms and opacity, and is removed afterwards', async ({
   open,
 }) => {
-  const page = await open({ ...TODAY, settings: { ...CALM, crazyStyle: true } });
+  const page = await open({ ...TODAY, settings: CRAZY });
   await expect(page.getByRole('button', { name: 'Streak, 1 day' })).toBeVisible();
   /** The number of flying pieces, and their animated properties that need a new style or layout in each frame. */
   const flying = () =>

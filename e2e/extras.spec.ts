@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
+import { CRAZY } from './support/settings';
 import { expect, test } from './support/test';
 import { touchScreen } from './support/touchScreen';
 import { putNoteAway } from './support/typing';
 
 const TODAY = '2027-01-31';
 const NOW = `${TODAY}T10:00`;
-const CRAZY = { onboarded: true, installedAt: 1, funSeen: ['year-1'], crazyStyle: true } as const;
 const ALL = { now: NOW, testers: true, route: '/settings/crazy-widgets' } as const;
 
 const heading = (page: Page, name: RegExp) => page.getByRole('heading', { name });

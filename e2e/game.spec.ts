@@ -2,12 +2,11 @@ import type { Page } from '@playwright/test';
 import { PLAY_UNLOCK_MS } from '@/model/game/playTime';
 import { gameAt } from '@/testing/gameAt';
 import { faultsOf } from './support/faultsOf';
+import { CALM, CRAZY } from './support/settings';
 import { expect, test } from './support/test';
 import { putNoteAway } from './support/typing';
 
 const NOW = '2027-01-31T10:00';
-const CALM = { onboarded: true, installedAt: 1, funSeen: ['year-1'] } as const;
-const CRAZY = { ...CALM, crazyStyle: true } as const;
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const goTo = (page: Page, place: string) => button(page, `Go to ${place}`).click();

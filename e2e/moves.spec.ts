@@ -1,9 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aShare, aText, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
 
 const NOW = '2026-03-02T09:00';
-const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
 const row = (id: string, label: string, words: string) => ({ id, label, text: words });
 const weekend = {
   start: '2026-03-06',
@@ -15,7 +14,7 @@ const weekend = {
 
 const notes = noteData(
   [
-    aNote('call', { title: 'Call', segments: [text('ana', 'Ask Ana about Friday')] }),
+    aNote('call', { title: 'Call', segments: [aText('ana', 'Ask Ana about Friday')] }),
     aNote('milk', { title: 'Groceries', segments: [aChecklist('shop', ['Milk'])] }),
     aNote('pack', {
       pageId: 'lake',
@@ -34,14 +33,14 @@ const notes = noteData(
       ],
     }),
     aNote('stub', { movedTo: 'lake' }),
-    aNote('code', { pageId: 'codes', segments: [text('c', 'Front door 4711')] }),
+    aNote('code', { pageId: 'codes', segments: [aText('c', 'Front door 4711')] }),
   ],
   [
     aPage('lake', { title: 'At the lake', date: weekend }),
     aPage('codes', { title: 'Codes', locked: true }),
     aPage('empty', {
       title: 'Shoot',
-      shared: { id: 's', mine: true, role: 'owner', with: ['Bo Berg'], version: 1, sent: '' },
+      shared: aShare({ with: ['Bo Berg'] }),
     }),
   ],
 );

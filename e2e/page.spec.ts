@@ -1,15 +1,14 @@
 import type { Page } from '@playwright/test';
 import { insertBlock } from '@/model/notes/noteOperations';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aPageDate, aShare, aText, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
 import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
 
 const NOW = '2026-03-02T09:00';
-const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
 
-const date = { start: '2026-03-07', showOnToday: true, liveActivity: false, remind: false };
-const shared = { id: 's', mine: false, from: 'Ana', with: [], version: 1, sent: '' };
+const date = aPageDate('2026-03-07');
+const shared = aShare({ mine: false, role: 'view', from: 'Ana' });
 
 const notes = noteData(
   [
@@ -18,15 +17,15 @@ const notes = noteData(
       title: 'Packing',
       segments: [aChecklist('list', ['Tent', '✓ Stove', '✓ Map'])],
     }),
-    aNote('ferry', { pageId: 'new', title: 'Ferry', segments: [text('t', 'At 9:40')] }),
+    aNote('ferry', { pageId: 'new', title: 'Ferry', segments: [aText('t', 'At 9:40')] }),
     aNote('scene', { pageId: 'read', title: 'Scene 2' }),
-    aNote('code', { pageId: 'codes', saved: true, segments: [text('c', 'Front door 4711')] }),
+    aNote('code', { pageId: 'codes', saved: true, segments: [aText('c', 'Front door 4711')] }),
   ],
   [
     aPage('lake', { title: 'At the lake', emoji: '📝', tags: ['Summer'], date }),
     aPage('new'),
     aPage('empty'),
-    aPage('read', { title: 'To read', shared: { ...shared, role: 'view' } }),
+    aPage('read', { title: 'To read', shared }),
     aPage('codes', { title: 'Codes', locked: true }),
   ],
 );

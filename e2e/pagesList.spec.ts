@@ -1,6 +1,6 @@
 import type { Page as Screen } from '@playwright/test';
 import type { NoteData, Page } from '@/model/records';
-import { aNote, aPage, noteData } from '@/testing/notes';
+import { aNote, aPage, aPageDate, noteData } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
 import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
@@ -9,7 +9,6 @@ import { putNoteAway } from './support/typing';
 const NOW = '2026-03-02T11:30';
 const ODD = 'a%2Fb 50%? #1';
 
-const date = (start: string) => ({ start, showOnToday: true, liveActivity: false, remind: false });
 const plan = {
   id: 'plan',
   type: 'timeline',
@@ -17,8 +16,8 @@ const plan = {
 } as const;
 
 const pages: Page[] = [
-  aPage('rome', { title: 'Rome', date: date('2026-03-02'), tags: ['Trips'], color: 'teal' }),
-  aPage('safe', { title: 'Safe', date: date('2026-03-02'), locked: true }),
+  aPage('rome', { title: 'Rome', date: aPageDate('2026-03-02'), tags: ['Trips'], color: 'teal' }),
+  aPage('safe', { title: 'Safe', date: aPageDate('2026-03-02'), locked: true }),
   aPage('garden', { title: 'Garden', folders: [ODD, 'constructor'], tags: ['home'] }),
   aPage('gifts', { title: 'Gifts', pinned: true }),
 ];

@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
-import { aNote, aPage, noteData } from '@/testing/notes';
+import { aNote, aPage, aText, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
 import { choose, type Picture, picture } from './support/picture';
 import { expect, test } from './support/test';
 
 const NOW = '2026-03-02T09:00';
-const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
-const walk = aNote('walk', { title: 'Walk', segments: [text('a', 'Out'), text('b', 'Home')] });
+const walk = aNote('walk', { title: 'Walk', segments: [aText('a', 'Out'), aText('b', 'Home')] });
 
 /** The EXIF data of a camera that was held upright: the image is rotated by 90 degrees. */
 const HELD_UPRIGHT = Buffer.from(

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Segment } from '@/model/records';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aPageDate, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
 
@@ -92,7 +92,7 @@ test('a timeline shows the distance between its places, and from the user’s lo
     at('park', 'The Dog Park', 52.523, 13.41),
     at('bistro', 'Corner Bistro', 52.55, 13.5),
   ];
-  const date = { start: TODAY, showOnToday: true, liveActivity: false, remind: false };
+  const date = aPageDate(TODAY);
   const page = await open({
     now: NOW,
     route: '/page/trip',

@@ -1,15 +1,15 @@
 import type { Page } from '@playwright/test';
-import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aShare, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
 
 const NOW = '2026-03-02T09:00';
-const shared = { id: 's', mine: false, from: 'Ana', with: [], version: 1, sent: '' };
+const shared = aShare({ mine: false, role: 'view', from: 'Ana' });
 
 const notes = noteData([
   aNote('mine', { title: 'Shopping', segments: [aChecklist('m', ['Tea'])] }),
   aNote('hers', {
     title: 'Shopping',
-    shared: { ...shared, role: 'view' },
+    shared,
     segments: [aChecklist('h', ['Rice'])],
   }),
 ]);

@@ -3,10 +3,10 @@ import { PLAY_UNLOCK_MS } from '@/model/game/playTime';
 import { gameAt } from '@/testing/gameAt';
 import { aNote, noteData } from '@/testing/notes';
 import { setHidden } from './support/setHidden';
+import { CRAZY } from './support/settings';
 import { expect, test } from './support/test';
 import { putNoteAway } from './support/typing';
 
-const CRAZY = { onboarded: true, installedAt: 1, funSeen: ['year-1'], crazyStyle: true } as const;
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 test('a pan burns the food that was put on it, also if the player has chosen another, and with Reduce Motion', async ({

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aText, noteData } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
 import { expect, test } from './support/test';
 import { putNoteAway } from './support/typing';
@@ -7,18 +7,17 @@ import { putNoteAway } from './support/typing';
 const TODAY = '2026-03-02';
 const NOW = `${TODAY}T09:00`;
 
-const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
 const wifi = aNote('wifi', {
   dayKey: '2026-02-11',
   title: 'Wifi',
   pinned: true,
-  segments: [text('code', 'Code 1234')],
+  segments: [aText('code', 'Code 1234')],
 });
 const groceries = aNote('groceries', {
   title: 'Groceries',
   segments: [aChecklist('list', ['Milk', '✓ Bread'])],
 });
-const call = aNote('call', { title: 'Call', segments: [text('ana', 'Ask Ana about Friday')] });
+const call = aNote('call', { title: 'Call', segments: [aText('ana', 'Ask Ana about Friday')] });
 
 /** The titles of the notes on screen, top first. The application's own name is drawn, and no text. */
 const titles = async (page: Page) =>
@@ -94,7 +93,7 @@ test('the address of a day opens it, scrolled to one of its notes', async ({ ope
     aNote(`n${i}`, {
       dayKey: '2026-02-11',
       title: `Note ${i}`,
-      segments: [text(`t${i}`, 'Words')],
+      segments: [aText(`t${i}`, 'Words')],
     }),
   );
   const route = '/day/2026-02-11?block=n20';

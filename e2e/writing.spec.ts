@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Segment } from '@/model/records';
-import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aText, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
 import { touchScreen } from './support/touchScreen';
 import { compose, paste, putNoteAway } from './support/typing';
@@ -620,10 +620,9 @@ test('a note is pinned, moved, written and deleted by keyboard alone', async ({ 
 });
 
 test('Focus Mode leaves only the note that is being written', async ({ open }) => {
-  const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
   const notes = noteData([
-    aNote('a', { title: 'Letter', segments: [text('at', 'Dear Ana')] }),
-    aNote('b', { title: 'Other', segments: [text('bt', 'Something else')] }),
+    aNote('a', { title: 'Letter', segments: [aText('at', 'Dear Ana')] }),
+    aNote('b', { title: 'Other', segments: [aText('bt', 'Something else')] }),
   ]);
   const page = await open({ notes, settings: { focusMode: true }, now: '2026-03-02T09:00' });
   await page.getByText('Dear Ana').click();

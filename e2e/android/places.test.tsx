@@ -6,7 +6,7 @@ import type { Segment } from '@/model/records';
 import { addDays, todayKey } from '@/model/time/dayKey';
 import { maps } from '@/platform/maps';
 import { useNotes } from '@/state/useNotes';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aPageDate, noteData } from '@/testing/notes';
 
 jest.mock('expo-location', () => ({
   LocationAccuracy: { Balanced: 3 },
@@ -35,13 +35,9 @@ const places = () =>
     .flatMap(({ segments }) => segments)
     .filter((segment) => segment.type === 'location');
 
-const dateOn = (start: string) => ({
-  ...{ start, showOnToday: true, liveActivity: false, remind: false },
-});
-
 async function openPage(segments: readonly Segment[]): Promise<void> {
   // A page for tomorrow has no times to leave by yet.
-  const date = dateOn(addDays(todayKey(), 1));
+  const date = aPageDate(addDays(todayKey(), 1));
   await renderRouter('./src/app');
   await screen.findByTestId('application');
   await act(() => {
@@ -133,7 +129,7 @@ it('adds the missing place of a timeline’s row, and then says when to leave fo
   expect(places().map(({ name }) => name)).toEqual(['Town Hall', 'Corner Bistro']);
   expect(screen.getAllByRole('note', { name: /^(?!Today).+: Sunrise/ })).toHaveLength(2);
 
-  await act(() => useNotes.getState().updatePage('trip', { date: dateOn(todayKey()) }));
+  await act(() => useNotes.getState().updatePage('trip', { date: aPageDate(todayKey()) }));
   expect(
     await screen.findByRole('link', { name: '23 min drive · leave by 18:30. Opens Maps' }),
   ).toBeTruthy();

@@ -3,7 +3,7 @@ import { savedBlocks } from '@/model/notes/noteLists';
 import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import { DEFAULT_SETTINGS } from '@/model/settings';
-import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aPageDate, frozen, noteData } from '@/testing/notes';
 import { endShare } from './applyDoc';
 import { withRemoved } from './mergeDocs';
 import { readShareDoc } from './readShareDoc';
@@ -143,7 +143,7 @@ describe('a shared note', () => {
 });
 
 describe('a shared page', () => {
-  const date = { start: '2026-03-05', showOnToday: true, liveActivity: false, remind: false };
+  const date = aPageDate('2026-03-05');
   const looks = { date, color: 'blue', shade: 'x', emoji: '🎉' } as const;
   const start = noteData(
     ['a', 'b', 'c'].map((id) => aNote(id, { pageId: 'p', title: id, titlePlaceholder: 'Name' })),

@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
 import type { ShareInfo } from '@/model/records';
+import { aShare } from '@/testing/notes';
 import { shareLabel } from './shareLook';
 
-const info: ShareInfo = { id: 's', mine: true, role: 'owner', with: [], version: 1, sent: '' };
+const info = aShare();
 
 it.each<[Partial<ShareInfo>, string]>([
   [{ with: ['ann@example.org', 'Bo Lee', 'cy'] }, 'SHARED WITH ANN +2'],

@@ -1,12 +1,10 @@
 import { expect, it } from 'vitest';
 import type { ShareInfo } from '@/model/records';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aShare, noteData } from '@/testing/notes';
 import { sharedRows } from './sharedRows';
 import { sharingSummary } from './sharingSummary';
 
-const mine = (...people: string[]): ShareInfo => ({
-  ...{ id: 's', mine: true, role: 'owner', with: people, version: 1, sent: '' },
-});
+const mine = (...people: string[]) => aShare({ with: people });
 const theirs: ShareInfo = { ...mine(), mine: false, role: 'view', from: 'Ann Lee' };
 
 it('lists what is shared by its title, with whom, and leaves out the notes of a shared page', () => {

@@ -1,13 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { ShareInfo } from '@/model/records';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aPageDate, aShare, noteData } from '@/testing/notes';
 import { START_STATE } from './notesState';
 import { useNotes } from './useNotes';
 import { useUI } from './useUI';
 
 type Notes = ReturnType<typeof useNotes.getState>;
 
-const shared: ShareInfo = { id: 's', mine: false, role: 'view', with: [], version: 1, sent: '' };
+const shared = aShare({ mine: false, role: 'view' });
 const list = aChecklist('list', ['✓ Milk', 'Bread']);
 const data = noteData(
   [
@@ -31,13 +30,7 @@ const refused: Readonly<Record<string, (notes: Notes) => unknown>> = {
   'a reset': (notes) => notes.resetChecklists('page'),
   'a deletion from the page': (notes) => notes.deleteBlock('a'),
   'the title of the page': (notes) => notes.updatePage('page', { title: 'New' }),
-  'a date': (notes) =>
-    notes.setPageDate('page', {
-      start: '2026-03-02',
-      showOnToday: true,
-      liveActivity: false,
-      remind: false,
-    }),
+  'a date': (notes) => notes.setPageDate('page', aPageDate('2026-03-02')),
   'a template': (notes) => notes.applyPreset('page', [{ title: 'New', segments: [] }]),
   'a new note': (notes) => notes.addPageBlock('page', aNote('new')),
   'another order': (notes) => notes.movePageBlock('page', 0, 1),

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aShare, noteData } from '@/testing/notes';
 import { hearOf } from './happenings';
 import { START_STATE } from './notesState';
 import { useNotes } from './useNotes';
 
 const list = aChecklist('l', ['✓ Milk', 'Bread', 'Eggs', ' ']);
-const shared = { id: 's', mine: false, role: 'view', with: [], version: 1, sent: '' } as const;
+const shared = aShare({ mine: false, role: 'view' });
 const data = noteData([
   aNote('a', { segments: [list] }),
   aNote('read', { segments: [aChecklist('r', ['Plums'])], shared }),

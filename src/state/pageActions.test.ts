@@ -1,9 +1,8 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { makeRowSegment } from '@/model/notes/makeBlock';
-import type { PageDate } from '@/model/records';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { todayKey } from '@/model/time/dayKey';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aPageDate, noteData } from '@/testing/notes';
 import { START_STATE } from './notesState';
 import { useNotes } from './useNotes';
 
@@ -55,8 +54,7 @@ it('makes a page of imported notes', () => {
 });
 
 it('adds the days of a date to the first timeline only', () => {
-  const switches = { showOnToday: true, liveActivity: false, remind: false };
-  const date: PageDate = { start: DAY, end: '2026-03-04', ...switches };
+  const date = aPageDate(DAY, { end: '2026-03-04' });
   const rowCounts = () =>
     ['first', 'second'].flatMap((id) =>
       block(id)?.segments.map((segment) => segment.type === 'timeline' && segment.items.length),
@@ -66,7 +64,8 @@ it('adds the days of a date to the first timeline only', () => {
   expect(rowCounts()).toEqual([3, 1, 1]);
 
   const dated = notes().data;
-  notes().setPageDate('p', { ...switches, end: '2026-03-04', start: DAY });
+  const { start, ...rest } = date;
+  notes().setPageDate('p', { ...rest, start });
   expect(notes().data).toBe(dated);
   notes().setPageDate('p');
   expect(page('p')).not.toHaveProperty('date');

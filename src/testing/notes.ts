@@ -1,4 +1,12 @@
-import type { Block, ListItem, ListSegment, NoteData, Page } from '@/model/records';
+import type {
+  Block,
+  ListItem,
+  ListSegment,
+  NoteData,
+  Page,
+  PageDate,
+  ShareInfo,
+} from '@/model/records';
 
 /** Freezes a value deeply, so that a rule that mutates its input throws. */
 export function frozen<T>(value: T): T {
@@ -31,6 +39,28 @@ export const aPage = (id: string, fields: Partial<Page> = {}): Page => ({
   blockIds: [],
   ...fields,
 });
+
+/** The date of a page that shows on Today, without notifications. */
+export const aPageDate = (start: string, fields: Partial<PageDate> = {}): PageDate => ({
+  start,
+  showOnToday: true,
+  liveActivity: false,
+  remind: false,
+  ...fields,
+});
+
+/** What a note or page of the user knows about its share, before anyone has joined. */
+export const aShare = (fields: Partial<ShareInfo> = {}): ShareInfo => ({
+  id: 's',
+  mine: true,
+  role: 'owner',
+  with: [],
+  version: 1,
+  sent: '',
+  ...fields,
+});
+
+export const aText = (id: string, text: string) => ({ id, type: 'text', text }) as const;
 
 /** aChecklist('list', ['Milk', '✓ Bread']) // items 'list0' and 'list1' */
 export const aChecklist = (id: string, texts: readonly string[]): ListSegment => ({

@@ -1,10 +1,10 @@
 import { describe, expect, it, vi } from 'vitest';
 import { own } from '@/model/own';
-import type { Block, ShareInfo } from '@/model/records';
+import type { Block } from '@/model/records';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aShare, aText, noteData } from '@/testing/notes';
 import { deleteBlockWithUndo } from '../actions/keepOrDelete';
 import { convertListWithUndo } from '../actions/listActions';
 import { beginEdit, finishEdit, startBlockOn } from './editSession';
@@ -17,7 +17,7 @@ vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} 
 const DAY = '2026-03-02';
 const FRESH_UI = useUI.getState();
 
-const READ_ONLY: ShareInfo = { id: 's', mine: false, role: 'view', with: [], version: 1, sent: '' };
+const READ_ONLY = aShare({ mine: false, role: 'view' });
 
 function open(blocks: readonly Block[], pages = [aPage('page')]): void {
   useNotes.setState({ ...START_STATE, data: noteData(blocks, pages), hydrated: true });
@@ -27,11 +27,12 @@ function open(blocks: readonly Block[], pages = [aPage('page')]): void {
 const noteOf = (id: string) => own(useNotes.getState().data.blocks, id);
 const toastText = () => useUI.getState().toast?.message;
 
-const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
-
 describe('an edit', () => {
   it('ends the one before it', () => {
-    open([aNote('a', { segments: [text('t', '')] }), aNote('b', { segments: [text('u', 'Hi')] })]);
+    open([
+      aNote('a', { segments: [aText('t', '')] }),
+      aNote('b', { segments: [aText('u', 'Hi')] }),
+    ]);
     beginEdit('a', DAY);
     beginEdit('b', DAY, 'seg:u');
     expect(noteOf('a')).toBeUndefined();
@@ -73,7 +74,7 @@ describe('an edit', () => {
     const [note] = Object.values(useNotes.getState().data.blocks);
     const id = note?.id ?? '';
     const typed = 'buy milk, eggs and bread';
-    useNotes.getState().setSegments(id, ([first]) => [text(first?.id ?? '', typed)]);
+    useNotes.getState().setSegments(id, ([first]) => [aText(first?.id ?? '', typed)]);
     finishEdit();
     expect(noteOf(id)?.segments[0]).toMatchObject({ type: 'checklist' });
     expect(useUI.getState().toast).toMatchObject({ kind: 'smart', typed: { text: typed } });

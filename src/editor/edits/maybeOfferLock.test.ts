@@ -3,7 +3,7 @@ import { START_STATE } from '@/state/notesState';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { aNote, aPage, noteData } from '@/testing/notes';
+import { aNote, aPage, aShare, noteData } from '@/testing/notes';
 import { useDialogs } from '@/ui/dialog/dialog';
 import { maybeOfferLock } from './maybeOfferLock';
 import { moveToPageWithUndo } from './moveToPage';
@@ -21,7 +21,7 @@ vi.mock('@/platform/authentication', () => ({
 const DAY = '2026-03-02';
 const notes = useNotes.getState;
 const password = { id: 's', type: 'text', text: '**Password**: sunflower' } as const;
-const anyShare = { id: 's', mine: true, role: 'owner', with: [], version: 1, sent: '' } as const;
+const anyShare = aShare();
 
 beforeEach(() => {
   vi.useFakeTimers();

@@ -4,7 +4,7 @@ import type { Block, ListSegment, Segment } from '@/model/records';
 import { weave } from '@/model/weave';
 import { applySmartFormat } from '@/smart/smartFormat';
 import { growsEvenly } from '@/testing/growsEvenly';
-import { aChecklist, aNote, frozen, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aText, frozen, noteData } from '@/testing/notes';
 import { copyOf } from './entryCopy';
 import { joinNoteSince } from './joinSince';
 
@@ -25,8 +25,6 @@ const mergeSegments3 = (
   const [old, mine, other] = [before, ours, theirs].map((segments) => aNote('n', { segments }));
   return mergeBlock3(old as Block, mine as Block, other as Block, weWin).segments;
 };
-
-const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
 
 it('inserts what one list lacks next to its neighbour', () => {
   expect(weave(['a', 'b', 'c'], ['x', 'c', 'y', 'z', 'a'], 'top')).toEqual(
@@ -138,38 +136,38 @@ describe('merging notes', () => {
     'has no duplicates when Smart Format makes %s of one text on both sides, or on one',
     (_, words, more) => {
       const left = (said: string) => {
-        const note = aNote('n', { segments: [text('s', said)] });
+        const note = aNote('n', { segments: [aText('s', said)] });
         return (
           applySmartFormat(noteData([note]), 'n', ['s'], { now: 1 }).data.blocks.n?.segments ?? []
         );
       };
-      const old = [text('s', words)];
+      const old = [aText('s', words)];
       const longer = `${words}\n${more}`;
       expect(left(longer)).toHaveLength(1);
       for (const localWins of [true, false]) {
         expect(mergeSegments3(old, left(words), left(longer), localWins)).toEqual(left(longer));
-        const both = [...left(words), text('s', more)];
-        expect(mergeSegments3(old, left(words), [text('s', longer)], localWins)).toEqual(both);
+        const both = [...left(words), aText('s', more)];
+        expect(mergeSegments3(old, left(words), [aText('s', longer)], localWins)).toEqual(both);
         expect(mergeSegments3(old, left(words), old, localWins)).toEqual(left(words));
       }
     },
   );
 
   it('keeps both versions of a text that both rewrote, the winner’s first, and neither twice', () => {
-    const [ours, theirs] = [[text('s', 'ours')], [text('s', 'theirs')]];
-    const merged = mergeSegments3([text('s', 'base')], ours, theirs, false);
+    const [ours, theirs] = [[aText('s', 'ours')], [aText('s', 'theirs')]];
+    const merged = mergeSegments3([aText('s', 'base')], ours, theirs, false);
     expect(merged).toMatchObject([{ text: 'theirs' }, { text: 'ours' }]);
     // A third device has yet to hear of that.
-    const met = mergeSegments3([text('s', 'base')], ours, merged, true);
+    const met = mergeSegments3([aText('s', 'base')], ours, merged, true);
     expect(met).toEqual(merged);
-    const bold = mergeSegments3([text('s', 'ours')], [text('s', '**ours**')], merged, true);
+    const bold = mergeSegments3([aText('s', 'ours')], [aText('s', '**ours**')], merged, true);
     expect(bold).toMatchObject([{ text: 'theirs' }, { text: '**ours**' }]);
     // The copy was edited after it was made.
-    const later = [text('s', 'theirs'), copyOf(text('s', 'ours'))];
-    const more = mergeSegments3(ours, [text('s', 'ours and **more**')], later, true);
+    const later = [aText('s', 'theirs'), copyOf(aText('s', 'ours'))];
+    const more = mergeSegments3(ours, [aText('s', 'ours and **more**')], later, true);
     expect(more).toMatchObject([{ text: 'theirs' }, { text: 'ours and **more**' }]);
-    const other = mergeSegments3([text('s', 'base')], theirs, ours, false);
-    expect(mergeSegments3([text('s', 'base')], other, merged, true)).toHaveLength(2);
+    const other = mergeSegments3([aText('s', 'base')], theirs, ours, false);
+    expect(mergeSegments3([aText('s', 'base')], other, merged, true)).toHaveLength(2);
   });
 
   it('keeps both texts of a row, with its other changes', () => {
@@ -213,8 +211,11 @@ describe('merging notes', () => {
 
   it('keeps a text edited here beside the list that it became there', () => {
     const list = aChecklist('s', ['a']);
-    const merged = mergeSegments3([text('s', 'a')], [text('s', 'a b')], [list], true);
-    expect(merged).toMatchObject([text('s', 'a b'), { type: 'checklist', items: [{ text: 'a' }] }]);
+    const merged = mergeSegments3([aText('s', 'a')], [aText('s', 'a b')], [list], true);
+    expect(merged).toMatchObject([
+      aText('s', 'a b'),
+      { type: 'checklist', items: [{ text: 'a' }] },
+    ]);
   });
 
   it('keeps a row once that was moved to another list here and ticked there', () => {
@@ -229,8 +230,10 @@ describe('merging notes', () => {
   });
 
   it('keeps a segment that one side removed and the other changed', () => {
-    expect(mergeSegments3([text('s', 'a')], [], [text('s', 'b')], true)).toEqual([text('s', 'b')]);
-    expect(mergeSegments3([text('s', 'a')], [], [text('s', 'a')], true)).toEqual([]);
+    expect(mergeSegments3([aText('s', 'a')], [], [aText('s', 'b')], true)).toEqual([
+      aText('s', 'b'),
+    ]);
+    expect(mergeSegments3([aText('s', 'a')], [], [aText('s', 'a')], true)).toEqual([]);
   });
 
   it('merges a list of which one side rewrote every row in a time that grows with its length', () => {

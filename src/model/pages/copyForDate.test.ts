@@ -1,12 +1,12 @@
 import { describe, expect, it } from 'vitest';
-import type { PageDate, ShareInfo } from '@/model/records';
+import type { PageDate } from '@/model/records';
 import { inTimeZones } from '@/testing/inTimeZones';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aShare, noteData } from '@/testing/notes';
 import { type DuplicateOptions, duplicateForDate, suggestTitle } from './copyForDate';
 import { pageBlocks } from './pages';
 
 const NOW = 5000;
-const shared: ShareInfo = { id: 's', mine: true, role: 'owner', with: [], version: 1, sent: '' };
+const shared = aShare();
 const trip: PageDate = {
   start: '2026-03-27',
   end: '2026-03-30',

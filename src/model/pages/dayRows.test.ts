@@ -1,16 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import type { PageDate, TimelineRow } from '@/model/records';
-import { aNote, aPage, noteData } from '@/testing/notes';
+import { aNote, aPage, aPageDate, noteData } from '@/testing/notes';
 import { relabelDays } from './dayRows';
 import { setPageDate } from './setPageDate';
 
-const date = (start: string, end?: string): PageDate => ({
-  start,
-  ...(end && { end }),
-  showOnToday: true,
-  liveActivity: true,
-  remind: true,
-});
+const date = (start: string, end?: string) => aPageDate(start, { ...(end && { end }) });
 
 describe('a timeline on a date of several days', () => {
   const trip = date('2026-03-02', '2026-03-04');

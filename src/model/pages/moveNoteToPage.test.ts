@@ -1,13 +1,13 @@
 import { describe, expect, it } from 'vitest';
-import type { Block, ShareInfo } from '@/model/records';
-import { aNote, aPage, noteData } from '@/testing/notes';
+import type { Block } from '@/model/records';
+import { aNote, aPage, aShare, noteData } from '@/testing/notes';
 import { type MoveTarget, moveNoteToPage, undoMoveNote } from './moveNoteToPage';
 import { deletePage, insertPageBlock } from './pages';
 
 const DAY = '2026-03-02';
 const NOW = 1000;
 
-const anyShare: ShareInfo = { id: 's', mine: true, role: 'owner', with: [], version: 1, sent: '' };
+const anyShare = aShare();
 
 const data = noteData(
   [

@@ -2,6 +2,7 @@ import { afterAll, expect, it } from 'vitest';
 import type { PageDate } from '@/model/records';
 import { setPhoneLocale } from '@/model/text/phoneLocale';
 import { inTimeZones } from '@/testing/inTimeZones';
+import { aPageDate } from '@/testing/notes';
 import {
   dayBeforeReminderAt,
   formatPageDate,
@@ -11,14 +12,8 @@ import {
   rollDate,
 } from './pageDate';
 
-const date = (start: string, end?: string, times: Partial<PageDate> = {}): PageDate => ({
-  start,
-  ...(end && { end }),
-  showOnToday: true,
-  liveActivity: true,
-  remind: true,
-  ...times,
-});
+const date = (start: string, end?: string, times: Partial<PageDate> = {}) =>
+  aPageDate(start, { ...(end && { end }), ...times });
 
 inTimeZones(() => {
   it('lists the days of a date, at most sixty', () => {

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import type { Block, Page } from '@/model/records';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aPageDate, aShare, noteData } from '@/testing/notes';
 import { pageIsEmpty } from './pageIsEmpty';
 
-const date = { start: '2026-03-07', showOnToday: true, liveActivity: false, remind: false };
-const shared = { id: 's', mine: true, role: 'owner', with: [], version: 1, sent: '' } as const;
+const date = aPageDate('2026-03-07');
+const shared = aShare();
 
 it.each<[string, Partial<Page>, Partial<Block>[], boolean]>([
   ['nothing', {}, [], true],

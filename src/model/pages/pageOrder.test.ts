@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { updateBlock } from '@/model/notes/noteOperations';
-import type { Page, PageDate } from '@/model/records';
-import { aNote, aPage, noteData } from '@/testing/notes';
+import type { Page } from '@/model/records';
+import { aNote, aPage, aPageDate, noteData } from '@/testing/notes';
 import { pageEditedAt } from './pageFigures';
 import {
   effectiveSort,
@@ -11,14 +11,6 @@ import {
   sortedPages,
   sortPagesBy,
 } from './pageOrder';
-
-const on = (start: string, fields: Partial<PageDate> = {}): PageDate => ({
-  start,
-  showOnToday: true,
-  liveActivity: true,
-  remind: false,
-  ...fields,
-});
 
 const ids = (pages: readonly Page[]) => pages.map((page) => page.id);
 
@@ -60,7 +52,7 @@ it('sorts by name with untitled pages last', () => {
 });
 
 it('sorts by date once a page has one, unless the user chose otherwise', () => {
-  const dated = [aPage('a'), aPage('b', { date: on('2026-03-02') })];
+  const dated = [aPage('a'), aPage('b', { date: aPageDate('2026-03-02') })];
   expect(effectiveSort(null, [aPage('a')])).toBe('edited');
   expect(effectiveSort(null, dated)).toBe('date');
   expect(effectiveSort('az', dated)).toBe('az');
@@ -71,11 +63,14 @@ describe('pages with a date', () => {
     const data = noteData(
       [],
       [
-        aPage('untimed', { date: on('2026-03-02') }),
-        aPage('late', { date: on('2026-03-02', { from: '19:00' }) }),
-        aPage('b', { title: 'B', date: on('2026-03-01', { end: '2026-03-03', from: '09:00' }) }),
-        aPage('a', { title: 'a', date: on('2026-03-02', { from: '09:00' }) }),
-        aPage('hidden', { date: on('2026-03-02', { showOnToday: false }) }),
+        aPage('untimed', { date: aPageDate('2026-03-02') }),
+        aPage('late', { date: aPageDate('2026-03-02', { from: '19:00' }) }),
+        aPage('b', {
+          title: 'B',
+          date: aPageDate('2026-03-01', { end: '2026-03-03', from: '09:00' }),
+        }),
+        aPage('a', { title: 'a', date: aPageDate('2026-03-02', { from: '09:00' }) }),
+        aPage('hidden', { date: aPageDate('2026-03-02', { showOnToday: false }) }),
         aPage('undated'),
       ],
     );
@@ -88,9 +83,9 @@ describe('pages with a date', () => {
     const data = noteData(
       [],
       [
-        aPage('party', { date: on('2026-12-31', night) }),
-        aPage('festival', { date: on('2026-12-31', { end: '2027-01-01', ...night }) }),
-        aPage('dinner', { date: on('2026-12-31', { from: '20:00', to: '23:00' }) }),
+        aPage('party', { date: aPageDate('2026-12-31', night) }),
+        aPage('festival', { date: aPageDate('2026-12-31', { end: '2027-01-01', ...night }) }),
+        aPage('dinner', { date: aPageDate('2026-12-31', { from: '20:00', to: '23:00' }) }),
       ],
     );
     const at = (hours: number) => ids(pagesStillOn(data, '2027-01-01', { hours, minutes: 0 }));
@@ -101,7 +96,7 @@ describe('pages with a date', () => {
     const days = Array.from({ length: 20 }, (_, index) => `2026-03-${index + 10}`);
     const data = noteData(
       [],
-      days.map((day) => aPage(day, { date: on(day) })),
+      days.map((day) => aPage(day, { date: aPageDate(day) })),
     );
     const lists = days.map((day) => pagesOnDay(data, day));
     expect(days.every((day, index) => pagesOnDay(data, day) === lists[index])).toBe(true);
@@ -110,12 +105,12 @@ describe('pages with a date', () => {
   it('are grouped by where today stands', () => {
     const groups = groupPagesByDate(
       [
-        aPage('over', { date: on('2026-02-01') }),
-        aPage('longOver', { date: on('2026-01-01'), pinned: true }),
-        aPage('justOver', { date: on('2026-01-20', { end: '2026-03-01' }) }),
-        aPage('far', { date: on('2026-05-01') }),
-        aPage('near', { date: on('2026-03-03') }),
-        aPage('now', { date: on('2026-03-01', { end: '2026-03-02' }) }),
+        aPage('over', { date: aPageDate('2026-02-01') }),
+        aPage('longOver', { date: aPageDate('2026-01-01'), pinned: true }),
+        aPage('justOver', { date: aPageDate('2026-01-20', { end: '2026-03-01' }) }),
+        aPage('far', { date: aPageDate('2026-05-01') }),
+        aPage('near', { date: aPageDate('2026-03-03') }),
+        aPage('now', { date: aPageDate('2026-03-01', { end: '2026-03-02' }) }),
         aPage('undated'),
       ],
       '2026-03-02',

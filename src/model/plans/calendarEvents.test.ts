@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import type { PageDate, Segment } from '@/model/records';
 import { inTimeZones } from '@/testing/inTimeZones';
-import { aNote, aPage, noteData } from '@/testing/notes';
+import { aNote, aPage, aPageDate, noteData } from '@/testing/notes';
 import { calendarEvents } from './calendarEvents';
 
 const url = 'vellumary://page/trip';
@@ -13,13 +13,7 @@ const timeline = (id: string, label: string, text: string): Segment => ({
 });
 
 function eventsOf(date: Partial<PageDate>, segments: Segment[] = []) {
-  const fullDate: PageDate = {
-    start: '2026-03-28',
-    showOnToday: true,
-    liveActivity: true,
-    remind: false,
-    ...date,
-  };
+  const fullDate = aPageDate('2026-03-28', date);
   const data = noteData(
     [aNote('note', { pageId: 'trip', segments })],
     [aPage('trip', { title: ' Trip ', date: fullDate }), aPage('undated')],

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Page } from '@/model/records';
-import { aNote, aPage, noteData } from '@/testing/notes';
+import { aNote, aPage, aPageDate, noteData } from '@/testing/notes';
 import { nextOnPage } from './nextOnPage';
 
 const items = [
@@ -8,7 +8,7 @@ const items = [
   { id: 'b', label: '13:00', text: '**Lunch**' },
 ];
 const note = aNote('n', { pageId: 'p', segments: [{ id: 't', type: 'timeline', items }] });
-const date = { start: '2026-03-02', showOnToday: true, liveActivity: false, remind: false };
+const date = aPageDate('2026-03-02');
 const next = (day: number, hours: number, fields: Partial<Page> = {}) => {
   const page = aPage('p', { date, ...fields });
   return nextOnPage(noteData([note], [page]), page, new Date(2026, 2, day, hours, 30));

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
-import type { Block, PageDate, Segment } from '@/model/records';
+import type { Block, Segment } from '@/model/records';
 import { inTimeZones } from '@/testing/inTimeZones';
-import { aNote, aPage } from '@/testing/notes';
+import { aNote, aPage, aPageDate } from '@/testing/notes';
 import { nowAppliesToday, timelineNow, untilText } from './nowNext';
 
 const at = (hours: number, minutes = 0, seconds = 0) => hours * 60 + minutes + seconds / 60;
@@ -67,14 +67,7 @@ inTimeZones(() => {
 
     it("the days of its page, which starts with the page's time", () => {
       const note = aNote('note', { pageId: 'page', segments: [timeline] });
-      const date: PageDate = {
-        start: '2026-03-28',
-        end: '2026-03-30',
-        from: '18:00',
-        showOnToday: true,
-        liveActivity: true,
-        remind: false,
-      };
+      const date = aPageDate('2026-03-28', { end: '2026-03-30', from: '18:00' });
       const on = (dayKey: string) => nowAppliesToday(note, aPage('page', { date }), dayKey);
       expect(on('2026-03-28')).toEqual({ applies: true, startHint: '18:00' });
       expect(on('2026-03-30')).toEqual({ applies: true });

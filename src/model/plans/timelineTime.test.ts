@@ -1,16 +1,9 @@
 import { expect, it } from 'vitest';
-import type { PageDate } from '@/model/records';
-import { aPage } from '@/testing/notes';
+import { aPage, aPageDate } from '@/testing/notes';
 import { pageTime } from './timelineTime';
 
 const minuteOn = (labels: readonly string[], end?: string) => {
-  const date: PageDate = {
-    start: '2026-03-02',
-    ...(end && { end }),
-    showOnToday: true,
-    liveActivity: false,
-    remind: false,
-  };
+  const date = aPageDate('2026-03-02', { ...(end && { end }) });
   return (day: number, hours: number, minutes = 0) =>
     pageTime(aPage('gig', { date }), labels, new Date(2026, 2, day, hours, minutes))?.minute;
 };

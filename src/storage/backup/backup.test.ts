@@ -2,15 +2,15 @@ import * as fc from 'fast-check';
 import { describe, expect, it } from 'vitest';
 import { EMPTY_DATA } from '@/model/kinds';
 import { lockedPageOf } from '@/model/pages/lockedPageOf';
-import type { Block, NoteData, Segment, ShareInfo } from '@/model/records';
+import type { Block, NoteData, Segment } from '@/model/records';
 import { backupText } from '@/testing/backupText';
-import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aShare, frozen, noteData } from '@/testing/notes';
 import { mergeBackup } from './mergeBackup';
 import { BackupError, parseBackup } from './parseBackup';
 
 const DAY = '2026-03-02';
 const photo = { id: 'p', type: 'photo', file: 'a.jpg', width: 4, height: 3 } as const;
-const shared: ShareInfo = { id: 's', mine: true, role: 'owner', with: [], version: 1, sent: '' };
+const shared = aShare();
 
 const data = noteData(
   [

@@ -1,6 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { ShareInfo } from '@/model/records';
-import { aNote, aPage, frozen, noteData } from '@/testing/notes';
+import { aNote, aPage, aShare, frozen, noteData } from '@/testing/notes';
 import { recoverNotesData } from './recoverNotes';
 
 const DAY = '2026-03-02';
@@ -57,12 +56,9 @@ describe('recoverNotesData', () => {
   });
 
   it('adds unlisted notes to their day, except those shown elsewhere', () => {
-    const shared = (mine: boolean): ShareInfo => ({
-      ...{ id: 's', mine, role: 'owner', with: [], version: 1, sent: '' },
-    });
     const blocks = {
-      mine: aNote('mine', { shared: shared(true) }),
-      received: aNote('received', { shared: shared(false) }),
+      mine: aNote('mine', { shared: aShare() }),
+      received: aNote('received', { shared: aShare({ mine: false }) }),
       kept: aNote('kept', { saved: true, standalone: true }),
     };
     expect(recover({ blocks, days: {} })?.data.days).toEqual({ [DAY]: ['mine'] });

@@ -10,7 +10,7 @@ import { basesIn, knownShare, type ShareBase, withBase } from '@/sharing/shareBa
 import { docFor, docHash, type ShareDoc } from '@/sharing/shareDoc';
 import { setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
 import { createNotes } from '@/state/useNotes';
-import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aShare, frozen, noteData } from '@/testing/notes';
 import type { Memory } from './baseFile';
 import { mergeNews } from './mergeNews';
 import { knowsSame, type SyncDoc } from './syncDoc';
@@ -231,7 +231,7 @@ it.each([
     return [phone, tablet].map(({ notes }) => shareInfoOf(notes().data, item)?.id);
   };
   syncBoth();
-  const info = { id: 'own', mine: true, role: 'owner', with: [], version: 1, sent: '' } as const;
+  const info = aShare({ id: 'own' });
   const sent = docHash(docFor(phone.notes().data, item));
   phone.notes().changeNotes((data) => setShareInfo(data, item, { ...info, sent }));
   expect(syncBoth()).toEqual(['own', 'own']);

@@ -13,7 +13,7 @@ import {
   unfollowChecklist,
 } from '@/surfaces/lockScreen/followChecklist';
 import { syncOutside } from '@/surfaces/syncOutside';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aShare, noteData } from '@/testing/notes';
 import { phone, phoneNotifications } from '@/testing/phone';
 import { askAgain } from './mayPost';
 import { syncReminders } from './reminders';
@@ -421,7 +421,7 @@ describe('a reminder', () => {
   });
 
   it('changes no note that the user may only read', async () => {
-    const shared = { id: 's', mine: false, role: 'view', with: [], version: 1, sent: '' } as const;
+    const shared = aShare({ mine: false, role: 'view' });
     await start(`${DAY}T14:00`, noteData([call({ shared })]));
     vi.setSystemTime(moment(`${DAY}T15:00`));
     phone.deliver();

@@ -3,7 +3,7 @@ import { openNotes } from '@/model/pages/openNotes';
 import type { Page } from '@/model/records';
 import { parseDayKey } from '@/model/time/dayKey';
 import { inTimeZones } from '@/testing/inTimeZones';
-import { aNote, aPage, noteData } from '@/testing/notes';
+import { aNote, aPage, aPageDate, noteData } from '@/testing/notes';
 import { entryAt, runSheetAt, runSheetPage, runSheetSnapshot } from './runSheet';
 
 const timeline = (rows: readonly (readonly [label: string, text: string])[]) => ({
@@ -15,7 +15,7 @@ const timeline = (rows: readonly (readonly [label: string, text: string])[]) => 
 const DAY = '2026-03-02';
 const dated = (id: string, fields: Partial<Page> = {}) =>
   aPage(id, {
-    date: { start: DAY, showOnToday: true, liveActivity: false, remind: false },
+    date: aPageDate(DAY),
     ...fields,
   });
 const data = (page: Page, ...rows: readonly (readonly [string, string])[]) =>

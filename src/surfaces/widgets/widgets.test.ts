@@ -5,7 +5,7 @@ import type { AppState } from '@/platform/appState/types';
 import type { WidgetEvent } from '@/platform/widgets/types';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aPageDate, noteData } from '@/testing/notes';
 import { linesToDraw } from './PageWidget';
 import { checklistNow, countdownNow, pageNow, runSheetNow } from './render';
 import { startWidgetSync } from './startWidgetSync';
@@ -52,7 +52,7 @@ vi.mock('@/storage/persistence', () => ({
 }));
 
 const start = '2099-01-01';
-const date = { start, showOnToday: true, liveActivity: false, remind: false, countdown: true };
+const date = aPageDate(start, { countdown: true });
 const data = noteData(
   [aNote('a', { dayKey: todayKey(), segments: [aChecklist('l', ['Secret milk'])] })],
   [aPage('trip', { title: 'Secret trip', date })],

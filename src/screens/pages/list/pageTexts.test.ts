@@ -1,27 +1,23 @@
 import { expect, it } from 'vitest';
-import type { Page, ShareInfo } from '@/model/records';
-import { aPage, noteData } from '@/testing/notes';
+import type { Page } from '@/model/records';
+import { aPage, aPageDate, aShare, noteData } from '@/testing/notes';
 import { cardText, rowText } from './pageTexts';
 
 const now = new Date(2026, 2, 2, 11, 30);
 const yesterday = new Date(2026, 2, 1, 9).getTime();
-const date = { start: '2026-03-03', showOnToday: true, liveActivity: false, remind: false };
-const share = (fields: Partial<ShareInfo>): ShareInfo => ({
-  ...{ id: 's', mine: true, role: 'owner', with: [], version: 1, sent: '' },
-  ...fields,
-});
+const date = aPageDate('2026-03-03');
 
 it.each<[Partial<Page>, row: string, card: string]>([
   [{}, 'Edited yesterday', 'Edited yesterday · only you'],
   [{ date }, 'Tue 3 Mar · tomorrow', 'Tue 3 Mar · edited yesterday'],
   [
-    { shared: share({ with: ['Anna Berg', 'tom@example.org'] }) },
+    { shared: aShare({ with: ['Anna Berg', 'tom@example.org'] }) },
     'Edited yesterday',
     'Edited yesterday · with Anna, Tom',
   ],
-  [{ shared: share({}) }, 'Edited yesterday', 'Edited yesterday · shared'],
+  [{ shared: aShare() }, 'Edited yesterday', 'Edited yesterday · shared'],
   [
-    { shared: share({ mine: false, role: 'view', from: '' }) },
+    { shared: aShare({ mine: false, role: 'view', from: '' }) },
     'Edited yesterday · read-only',
     'Edited yesterday · from a friend · read-only',
   ],

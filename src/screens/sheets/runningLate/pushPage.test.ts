@@ -5,7 +5,7 @@ import { pageTimelineRef } from '@/model/plans/timelineMinutes';
 import type { Segment } from '@/model/records';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
-import { aNote, aPage, noteData } from '@/testing/notes';
+import { aNote, aPage, aPageDate, noteData } from '@/testing/notes';
 import { pushPage } from './pushPage';
 
 vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} }));
@@ -17,7 +17,7 @@ const timeline = (id: string, ...labels: string[]): Segment => ({
 });
 
 it('Undo restores the date and the empty days of a trip, and keeps days filled in since', () => {
-  const date = { start: '2026-03-02', showOnToday: true, liveActivity: false, remind: false };
+  const date = aPageDate('2026-03-02');
   const data = noteData(
     [
       aNote('trip', { pageId: 'rome', segments: [timeline('days', 'Fri', 'Sat', 'Sun')] }),
