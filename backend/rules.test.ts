@@ -177,7 +177,18 @@ const ATTEMPTS: Readonly<Record<Name | 'nobody', readonly Attempt[]>> = {
   dee: OWNERS,
 };
 
-describe.each(Object.entries(ATTEMPTS))('%s', (name, attempts) => {
+const ROLES: Readonly<Record<string, string>> = {
+  anna: 'the owner',
+  nobody: 'a visitor who isn’t signed in',
+  eve: 'a user without an invite',
+  cy: 'an invited user who hasn’t joined',
+  bo: 'a member who may only read',
+  dee: 'a member who may edit',
+};
+
+describe.each(
+  Object.entries(ATTEMPTS).map(([name, attempts]) => [ROLES[name], name, attempts] as const),
+)('%s', (_, name, attempts) => {
   it.each(attempts)('never %s', async (_, ask) => {
     const { client } = name === 'nobody' ? await openDevice() : people[name as Name];
     const before = await everything();
@@ -329,7 +340,7 @@ it('refuses a document which says that another user deleted a note', async () =>
   await items(client).delete().eq('id', id).throwOnError();
 });
 
-it('saves a page in time though somebody has listed thousands of deletions in it', async () => {
+it('saves a page in time even if a member has listed thousands of deletions in it', async () => {
   /** In milliseconds. The platform cancels a query of a signed-in user after this time. */
   const LIMIT = 8000;
   const { client } = people.anna;

@@ -20,7 +20,7 @@ it.each([
   ['constructor', undefined],
 ])('finds %s in %s', (text, aisle) => expect(aisleOf(text)).toBe(aisle));
 
-it('takes no longer than its length asks for with parentheses that never close', () => {
+it('takes linear time for parentheses that never close', () => {
   expect(growsEvenly((length) => aisleOf('('.repeat(length)))).toBe(true);
 });
 

@@ -40,6 +40,6 @@ it.each<[string, Partial<Block>[], string | null]>([
   expect(suggest(notes)).toBe(title);
 });
 
-it('says nothing about a page that has a title', () => {
+it('returns nothing for a page with a title', () => {
   expect(suggest([{ title: 'Rome' }], { title: 'Holiday' })).toBeNull();
 });

@@ -13,7 +13,7 @@ it('mixes and measures colours', () => {
 });
 
 describe('what a theme leaves out', () => {
-  it('is found from its background, text and accent', () => {
+  it('is derived from its background, text and accent', () => {
     const given = { background: '#F8FAFC', accent: '#2563EB' };
     expect(withSurfaces(given, false)).toMatchObject({
       groupedBackground: '#eef0f2',
@@ -38,7 +38,7 @@ describe('what a theme leaves out', () => {
     });
   });
 
-  it('follows what the theme gives', () => {
+  it('is derived from the theme’s own colours where it has some', () => {
     const palette = withSurfaces(
       {
         background: '#FFF8C9',

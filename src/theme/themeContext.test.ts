@@ -19,7 +19,7 @@ describe('light or dark', () => {
     expect(wear(settings, phone).dark).toBe(dark);
   });
 
-  it('is left to the phone only where nothing else decides', () => {
+  it('is only left to the phone if neither the user nor the theme decides', () => {
     const forced = (settings: Partial<LookSettings>) =>
       forcedScheme({ ...DEFAULT_SETTINGS, ...settings });
     expect(forced({})).toBeNull();

@@ -13,10 +13,10 @@ const seen = (...tipsSeen: string[]): Settings => ({
 describe('the introduction', () => {
   const used = noteData([aNote('note')]);
   it.each([
-    ['a new phone', false, EMPTY_DATA, { due: true, skipped: false }],
-    ['a phone with notes from before', false, used, { due: false, skipped: true }],
-    ['somebody who has seen it', true, EMPTY_DATA, { due: false, skipped: false }],
-  ])('knows %s', (_, onboarded, data, { due, skipped }) => {
+    ['a new user', false, EMPTY_DATA, { due: true, skipped: false }],
+    ['a user with notes of an earlier version', false, used, { due: false, skipped: true }],
+    ['a user who has seen it', true, EMPTY_DATA, { due: false, skipped: false }],
+  ])('decides whether to appear for %s', (_, onboarded, data, { due, skipped }) => {
     const settings = { ...DEFAULT_SETTINGS, onboarded };
     expect(shouldOnboard(settings, data)).toBe(due);
     expect(isExistingInstall(settings, data)).toBe(skipped);

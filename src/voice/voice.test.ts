@@ -41,7 +41,7 @@ it('has the same placeholders in every theme’s lines', () => {
   for (const { id } of THEMES) expect(gaps(id), id).toEqual(gaps('ruvo'));
 });
 
-it('never says the same in two themes', () => {
+it('has a different text in every theme', () => {
   const plain = new Set(wordsOf(DEFAULT_VOICE));
   const own = THEMES.filter(({ id }) => id !== 'ruvo').flatMap(({ id }) =>
     wordsOf(voiceFor(id, true)).filter((line) => !plain.has(line)),

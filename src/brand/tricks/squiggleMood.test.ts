@@ -11,7 +11,7 @@ it.each([
   ['2027-03-14T12:00', { decoration: 'pi' }],
   ['2027-08-13T12:00', { shiver: true }],
   ['2027-07-13T12:00', null],
-])('on %s feels like %o', (moment, mood) => {
+])('the squiggle’s mood on %s is %o', (moment, mood) => {
   expect(squiggleMood(new Date(moment))).toEqual(mood);
 });
 
@@ -19,7 +19,7 @@ it('celebrates its birthday even on a holiday', () => {
   expect(squiggleMood(new Date('2027-10-31T12:00'), '10-31')).toEqual({ decoration: 'partyHat' });
 });
 
-it('answers only the fifth and the twentieth tap', () => {
+it('the squiggle reacts to the fifth and the twentieth tap', () => {
   const tricks = Array.from({ length: 25 }, (_, i) => tapTrick(i + 1));
   expect(tricks.flatMap((trick, i) => (trick ? [[i + 1, trick]] : []))).toEqual([
     [5, 'spin'],

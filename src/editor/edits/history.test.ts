@@ -140,7 +140,7 @@ it('doesn’t undo a change if another person has changed the note since', () =>
   expect(words()).toBe('Buy!');
 });
 
-it('takes back a slip in one note after the user wrote in another', () => {
+it('undoes typing in one note after the user has written in another', () => {
   const [text] = own(useNotes.getState().data.blocks, 'note')?.segments ?? [];
   const notes = [
     aNote('note', { title: 'Offer', segments: text && [text] }),

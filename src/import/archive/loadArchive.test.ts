@@ -41,7 +41,7 @@ it('reads the notes of an archive, and not the photos between them', async () =>
   expect(disk.read).toBeLessThan(long.length + (1 << 20));
 });
 
-it('refuses what is no archive, or one with too many entries', async () => {
+it('refuses other files, and archives with too many entries', async () => {
   const load = (archive: Uint8Array) =>
     loadArchive(onDisk(archive), isNote, { ...BULK_LIMITS, maxEntries: 2 });
   const files = { 'a.json': strToU8('a'), 'b.json': strToU8('b'), c: strToU8('c') };

@@ -55,7 +55,7 @@ describe('safeUnzip', () => {
     expect(() => safeUnzip(zipSync(entries(2001)), first, OFFICE_LIMITS)).toThrow(TOO_MANY);
   });
 
-  test('refuses by what an archive declares, before it unpacks anything', () => {
+  test('checks the declared sizes before it unpacks anything', () => {
     const archive = lyingAbout(30 * 1024 * 1024 + 1, zipSync({ 'a.txt': bytes(10) }));
     const budget = newBudget();
     expect(() => safeUnzip(archive, all, OFFICE_LIMITS, budget)).toThrow(TOO_BIG);

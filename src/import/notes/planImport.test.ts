@@ -31,7 +31,7 @@ test.each<[Partial<ImportNote>, boolean]>([
   [{ text: 'x', items: Array.from({ length: 40 }, () => ({ text: 'a', done: false })) }, true],
   [{ text: 'a\n## b' }, true],
   [{ text: '#a\n#### b\n ## c' }, false],
-])('case %# of which notes are long enough for a page', (fields, isPage) => {
+])('decides whether a note is long enough for a page (case %#)', (fields, isPage) => {
   expect(isLong(imported('a', fields))).toBe(isPage);
 });
 

@@ -82,7 +82,7 @@ test('joins the wrapped lines of paragraphs and table cells', () => {
   ]);
 });
 
-test('knows the headings of a PDF by their size', () => {
+test('recognises the headings of a PDF by their size', () => {
   const title = { ...at(0, 0, 'What we did at the lake'), h: LINE * 1.3 };
   const words = at(0, 2, 'We swam from one side to the other.');
   const kinds = (sizesTell: boolean) =>

@@ -23,7 +23,7 @@ it.each([
   ['https://example.com/?add=text&text=Milk', undefined, undefined],
   ['', undefined, undefined],
   [null, undefined, undefined],
-])('reads from %s what to add', (link, kind, text) => {
+])('reads the text to add from %s', (link, kind, text) => {
   expect([quickAddKind(link), quickAddText(link)]).toEqual([kind, text]);
 });
 

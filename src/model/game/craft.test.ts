@@ -9,7 +9,7 @@ import { RECIPES } from './recipes';
 const NO_LUCK = [0.99, 0.99, 0.99];
 
 describe('the forge', () => {
-  it('makes gear, and puts on what beats the worn', () => {
+  it('makes gear, and puts it on if it is better than what the player wears', () => {
     const worn = { hat: 'party_hat', axe: 'silver_axe' };
     const save = gameAt({ crafting: 5 }, { worn, bank: { twig: 5, copper: 4 } });
     const crown = craft(save, 'twig_crown', 'forge', draws(...NO_LUCK));
@@ -21,7 +21,7 @@ describe('the forge', () => {
     expect(wear(axe.game, 'twig_crown').worn).toEqual({ axe: 'silver_axe' });
   });
 
-  it('hammers a piece again for its experience, and leaves alone what is worn', () => {
+  it('gives experience for gear that the player already has, and doesn’t put it on', () => {
     const save = gameAt({}, { owned: ['twig_crown'], bank: { twig: 3 } });
     const again = craft(save, 'twig_crown', 'forge', draws(0.99, 0));
     expect(again).toMatchObject({ xp: 15, item: null, pet: 'robot', levelUp: 2 });
@@ -29,7 +29,7 @@ describe('the forge', () => {
     expect(craft(again.game, 'twig_crown', 'forge', draws()).game).toBe(again.game);
   });
 
-  it('offers what is new before what is owned, and tells what is missing', () => {
+  it('lists new gear before owned gear, and the items that it still needs', () => {
     const save = gameAt({}, { owned: ['twig_crown', 'copper_axe'], bank: { twig: 1 } });
     const offer = forgeOffer(save).map(({ id }) => id);
     expect(offer).toEqual([

@@ -9,7 +9,7 @@ import { buy, merchantDeal } from './shop';
 const NOW = 1_000_000;
 
 describe('an event', () => {
-  it('is due when enough was done, and not again for 12 to 30 actions', () => {
+  it('starts after enough actions, and the next one 12 to 30 actions later', () => {
     const save = gameAt({}, { actions: 15 });
     expect(eventDue(save, 'farm', draws(0.3, 0))).toMatchObject({
       event: 'crows',
@@ -23,12 +23,12 @@ describe('an event', () => {
     expect(eventDue(early, 'inn', draws()).game).toBe(early);
   });
 
-  it('is due too when a damaged save has lost its count of actions', () => {
+  it('still starts if the count of actions in the save is damaged', () => {
     const save = gameAt({}, { actions: 0, nextEventAt: 5000 });
     expect(eventDue(save, 'inn', draws(0, 0)).game.nextEventAt).toBe(12);
   });
 
-  it('has a squirrel take the best logs there are, or bring more', () => {
+  it('in which a squirrel takes the best logs, or brings more if it is caught', () => {
     const save = gameAt({}, { bank: { twig: 9, oak: 1 } });
     const missed = endEvent(save, 'squirrel', 0, draws(), NOW);
     expect(missed.message).toBe('Too slow. The squirrel kept two oak logs 🐿️');
@@ -40,20 +40,20 @@ describe('an event', () => {
     expect(endEvent(gameAt({}), 'squirrel', 1, draws(), NOW).game.bank).toEqual({ twig: 2 });
   });
 
-  it('pays for each star, and only for all of them with a chance of a gem', () => {
+  it('gives a starstone for each meteor, and a chance of a gem for all of them', () => {
     const four = endEvent(gameAt({}), 'meteor', 4, draws(), NOW);
     expect(four.game).toMatchObject({ bank: { starstone: 4 }, xp: { mining: 100 } });
     expect(endEvent(gameAt({}), 'meteor', 5, draws(0), NOW).gem).toBe('royalhotdog');
   });
 
-  it('changes nothing for who was too slow and had nothing to lose', () => {
+  it('changes nothing for a player who was too slow and owns nothing', () => {
     for (const { id, play } of EVENTS) {
       if (play === 'visual') continue;
       expect(endEvent(gameAt({}), id, 0, () => 0, NOW).game).toEqual(gameAt({}));
     }
   });
 
-  it('brings a merchant, for ten minutes, with a hat that the hero lacks', () => {
+  it('brings a merchant for ten minutes, with a hat that the player doesn’t have', () => {
     let save = gameAt({}, { coins: 9000 });
     for (const { id, price } of MERCHANT_HATS) {
       save = endEvent(save, 'merchant', 1, draws(0), NOW).game;

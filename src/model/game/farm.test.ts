@@ -25,20 +25,20 @@ describe('the farm', () => {
     expect(plotsOf(picked.game)).toEqual(plotsOf(save));
   });
 
-  it('is where the snail is found, and where crows come', () => {
+  it('has its own pet and its own event', () => {
     const due = { ...planted, actions: 14 };
     const picked = harvest(due, 1, 25 * MINUTE, draws(0, 0.99, 0, 0.3, 0));
     expect(picked).toMatchObject({ n: 3, pet: 'snail', event: 'crows' });
   });
 
-  it('loses nothing to a clock that was set back', () => {
+  it('keeps crops growing after the clock was set back', () => {
     const crop = (now: number) => settleClock(planted, now).plots[1];
     expect(crop(5 * MINUTE)).toBe(planted.plots[1]);
     expect(crop(2 * MINUTE)).toEqual({ seed: 'potato', at: 2 * MINUTE });
     expect(growth({ seed: 'potato', at: 5 * MINUTE }, 2 * MINUTE)).toBe(0);
   });
 
-  it('has more plots for a better farmer', () => {
+  it('has more plots at higher levels', () => {
     const plots = [29, 30, 60].map((farming) => plotsOf(gameAt({ farming })).length);
     expect(plots).toEqual([3, 4, 5]);
   });

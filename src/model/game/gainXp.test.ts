@@ -5,7 +5,7 @@ import { NO_WIGGLETON, normalize } from './gameSave';
 import { xpFor } from './levels';
 
 describe('experience', () => {
-  it('brings levels, and at 99 a cape that nobody gets twice', () => {
+  it('raises the level, and gives a cape once at level 99', () => {
     expect(gainXp(NO_WIGGLETON, 'mining', 60).levelUp).toBe(3);
     const { game, levelUp } = gainXp(gameAt({ mining: 98 }), 'mining', 10_000);
     expect([levelUp, game.owned, game.found]).toEqual([
@@ -21,7 +21,7 @@ describe('experience', () => {
     expect(progressOf(xpFor(99))).toEqual({ level: 99, into: 0, span: 0 });
   });
 
-  it('may reach the last 99 by a tick', () => {
+  it('can raise the last skill to level 99 with a ticked item', () => {
     const others = { woodcutting: 99, fishing: 99, mining: 99, cooking: 99, crafting: 99 };
     const save = gameAt({ ...others, combat: 99 }, { last: 'farming', coins: 1 });
     const near = { ...save, xp: { ...save.xp, farming: xpFor(99) - 8 } };
@@ -29,7 +29,7 @@ describe('experience', () => {
     expect([maxed(near), maxed(game), levelUp, game.coins]).toEqual([false, true, 99, 4]);
   });
 
-  it('never outgrows what a save can be read with', () => {
+  it('never exceeds the largest number that a save can contain', () => {
     const full = { ...NO_WIGGLETON.xp, mining: Number.MAX_SAFE_INTEGER - 1 };
     const { game } = gainXp({ ...NO_WIGGLETON, xp: full }, 'mining', 500);
     expect(normalize(game).xp.mining).toBe(full.mining);

@@ -5,7 +5,7 @@ import { type GameSave, NO_WIGGLETON, normalize } from './gameSave';
 import { levelOf, totalLevel, xpFor } from './levels';
 
 describe('the game save', () => {
-  it('is completed from anything stored', () => {
+  it('is valid, whatever was stored', () => {
     expect(normalize(null)).toEqual(NO_WIGGLETON);
     expect(normalize({ plots: [], xp: { fishing: 50 }, coins: null, later: 1 })).toEqual({
       ...NO_WIGGLETON,
@@ -35,7 +35,7 @@ describe('the game save', () => {
     });
   });
 
-  it('has levels that start where the curve says', () => {
+  it('reaches each level at the right experience', () => {
     expect([0, 1, 2, 2.9, 3, 5, 10, 50, 99, 150].map(xpFor)).toEqual([
       0, 0, 12, 12, 51, 221, 1211, 42520, 182287, 182287,
     ]);
@@ -45,7 +45,7 @@ describe('the game save', () => {
     expect(totalLevel(NO_WIGGLETON)).toBe(7);
   });
 
-  it('of two games keeps the one that got further, as a whole', () => {
+  it('is the one with more progress when two devices differ, never a mixture', () => {
     const game = (fishing: number, playMs = 0): GameSave => ({
       ...NO_WIGGLETON,
       xp: { ...NO_WIGGLETON.xp, fishing },

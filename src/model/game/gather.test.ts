@@ -8,14 +8,14 @@ import { callPet } from './pets';
 const NO_LUCK = [0.99, 0.99, 0.99];
 
 describe('gathering', () => {
-  it('brings two for a perfect try, and more experience with a better tool', () => {
+  it('gives two items for a perfect try, and more experience with a better tool', () => {
     const save = gameAt({}, { owned: ['copper_axe'], worn: { axe: 'copper_axe' } });
     const result = gather(save, 'woodcutting', 'twig', 'perfect', 'forest', draws(...NO_LUCK));
     expect(result).toMatchObject({ xp: 17, item: 'twig', levelUp: 2, event: null, pet: null });
     expect(result.game).toMatchObject({ bank: { twig: 2 }, actions: 1, found: ['item:twig'] });
   });
 
-  it('counts a miss, and a level that is too low as one', () => {
+  it('gives nothing for a miss, or for an item above the player’s level', () => {
     const save = gameAt({}, { actions: 14 });
     for (const [id, quality] of [
       ['minnow', 'miss'],
@@ -27,7 +27,7 @@ describe('gathering', () => {
     }
   });
 
-  it('finds a pet, which follows the hero when none does', () => {
+  it('can find a pet, which follows the player if no other does', () => {
     const luck = draws(0.99, 0.001, 0.9, 0);
     const { game, trinket, pet } = gather(gameAt({}), 'mining', 'pebble', 'good', 'mine', luck);
     expect([trinket, pet]).toEqual(['propeller_cap', 'hedgehog']);

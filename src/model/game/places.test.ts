@@ -5,7 +5,7 @@ import { areaOpen, chosenAt, levelMissing, PLACES, resourcesAt } from './places'
 describe('the map', () => {
   const place = (id: string) => PLACES.find((one) => one.id === id) ?? PLACES[0];
 
-  it('opens an area by the total level, and tells which level its places need', () => {
+  it('opens an area at a total level, and says which level each place needs', () => {
     expect(areaOpen(gameAt({ mining: 53 }), 'spooky')).toBe(false);
     const save = gameAt({ mining: 54 });
     expect(areaOpen(save, 'spooky')).toBe(true);

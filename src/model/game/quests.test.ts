@@ -6,7 +6,7 @@ import { boardToday, handIn } from './quests';
 const DAY = '2027-01-01';
 
 describe('the innkeeper', () => {
-  it('asks for three things a day, and has a chest for all of them', () => {
+  it('asks for three items a day, with a bonus for all of them', () => {
     let save = boardToday(gameAt({}, { bank: { twig: 3 } }), DAY);
     expect(boardToday(save, DAY)).toBe(save);
     expect(boardToday(save, '2027-01-02').quests.day).toBe('2027-01-02');

@@ -9,7 +9,7 @@ const DAY = '2027-01-01';
 describe('the shop', () => {
   const month = Array.from({ length: 31 }, (_, day) => shopStock(addDays(DAY, day), gameAt({})));
 
-  it('has another shelf each day, and in a month all hats and tools', () => {
+  it('has different items each day, and all hats and tools within a month', () => {
     const gear = month.map((shelf) => shelf.slice(-3).map(({ id }) => id));
     expect(new Set(gear.flat()).size).toBe(12);
     expect(new Set(gear.map(String)).size).toBeGreaterThan(20);

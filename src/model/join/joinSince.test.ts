@@ -26,7 +26,7 @@ const mergeSegments3 = (
   return mergeBlock3(old as Block, mine as Block, other as Block, weWin).segments;
 };
 
-it('inserts what one list lacks next to its neighbour', () => {
+it('inserts missing entries next to their neighbours', () => {
   expect(weave(['a', 'b', 'c'], ['x', 'c', 'y', 'z', 'a'], 'top')).toEqual(
     'x a b c y z'.split(' '),
   );

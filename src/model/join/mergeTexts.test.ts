@@ -23,7 +23,7 @@ it.each([
   expect(mergeTexts(base, first, second)).toBe(merged);
 });
 
-it('gives what one side wrote when the other changed nothing', async () => {
+it('returns the changed text if the other side is unchanged', async () => {
   const text = fc
     .array(fc.constantFrom('a', 'b', 'c', '\n', '. ', ' '), { minLength: 1 })
     .map((parts) => parts.join(''));
@@ -35,7 +35,7 @@ it('gives what one side wrote when the other changed nothing', async () => {
   );
 });
 
-it('loses and repeats nothing while three people add to one text, and meet now and then', async () => {
+it('keeps every word once while three people add to one text and sync now and then', async () => {
   const step = fc.record({
     who: fc.constantFrom(0, 1, 2),
     at: fc.nat(20),

@@ -20,7 +20,7 @@ const data = noteData(
 );
 
 describe('moving a note to another day', () => {
-  it('puts it on top there and takes it back to its place', () => {
+  it('puts it first on that day, and Undo returns it to its place', () => {
     const moved = moveBlockToDay(data, 'b', TOMORROW, 5);
     expect(moved?.data.days).toEqual({ [TODAY]: ['a'], [TOMORROW]: ['b', 'later'] });
     expect(moved?.data.blocks.b).toMatchObject({ dayKey: TOMORROW, updatedAt: 5 });
@@ -28,13 +28,13 @@ describe('moving a note to another day', () => {
     expect(moved && undoMoveToDay(data, moved.undo, Date.now())).toBe(data);
   });
 
-  it('drops a day it empties and brings it back', () => {
+  it('removes an emptied day, and Undo restores it', () => {
     const moved = moveBlockToDay(data, 'later', TODAY, Date.now());
     expect(moved?.data.days).toEqual({ [TODAY]: ['later', 'a', 'b'] });
     expect(moved && undoMoveToDay(moved.data, moved.undo, Date.now()).days).toEqual(data.days);
   });
 
-  it('refuses notes that stand on no day, or on that one', () => {
+  it('refuses notes on pages, and notes that are already on that day', () => {
     expect(moveBlockToDay(data, 'a', TODAY, Date.now())).toBeNull();
     expect(moveBlockToDay(data, 'on page', TOMORROW, Date.now())).toBeNull();
     expect(moveBlockToDay(data, 'valueOf', TOMORROW, Date.now())).toBeNull();

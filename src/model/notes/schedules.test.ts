@@ -126,7 +126,7 @@ describe("a day's copies", () => {
     aNote('source', { scheduleId: 'hasCopy' }),
   ]);
 
-  it('go to its top, the oldest rule first, and take over a pin', () => {
+  it('are put first, the oldest rule on top, and stay pinned', () => {
     const filled = addScheduledCopies(data, ours, TODAY, NOW);
     expect(filled.days[TODAY]).toEqual([
       'sch-old-2026-03-02',

@@ -49,7 +49,7 @@ it('names the busiest day only when there is one', () => {
   expect(lineOf([...even, written(THURSDAY)])).toBe('5 notes · busiest on Thursday');
 });
 
-it('tells of finished lists, or else of what was ticked', () => {
+it('counts the finished lists, or else the ticked items', () => {
   const ticked = written(MONDAY, ['✓ Milk', 'Bread']);
   const two = [written(TUESDAY), written(THURSDAY)];
   expect(lineOf([ticked, ...two])).toBe('3 notes · 1 thing ticked');

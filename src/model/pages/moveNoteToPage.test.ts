@@ -108,7 +108,7 @@ describe('undoing the move', () => {
     expect(undoMoveNote({ ...moved, days: {} }, snapshot, NOW).days[DAY]).toEqual(['trip']);
   });
 
-  it('returns a note to its day after its page was deleted', () => {
+  it('returns a saved note to its day after its page was deleted', () => {
     const { data: moved, snapshot } = move('trip', { pageId: 'page' });
     const undone = undoMoveNote(deletePage(moved, 'page', Date.now()).data, snapshot, NOW);
     expect(undone.blocks.trip).toEqual({ ...data.blocks.trip, updatedAt: NOW });

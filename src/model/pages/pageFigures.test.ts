@@ -48,13 +48,13 @@ it.each<[string, Partial<Block>[]]>([
   expect(pageSnippet(pageWith(...notes), 'page')).toBe(snippet);
 });
 
-it('tells nothing of a locked page', () => {
+it('shows no figures of a locked page', () => {
   const notes = [aNote('note', { pageId: 'page', ...text('Tent') })];
   expect(pageSnippet(noteData(notes, [aPage('page', { locked: true })]), 'page')).toBe('Locked');
 });
 
 inTimeZones(() => {
-  it('tells the last edit by the day it falls on', () => {
+  it('shows the time of the last edit if it was today, and else its day', () => {
     const now = new Date(2026, 2, 29, 0, 10);
     const told = (...moment: [day: number, hours: number, minutes: number]) =>
       editedText(new Date(2026, 2, ...moment).getTime(), now);

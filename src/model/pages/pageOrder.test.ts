@@ -102,7 +102,7 @@ describe('pages with a date', () => {
     expect(days.every((day, index) => pagesOnDay(data, day) === lists[index])).toBe(true);
   });
 
-  it('are grouped by where today stands', () => {
+  it('are grouped into current, future, undated and past ones', () => {
     const groups = groupPagesByDate(
       [
         aPage('over', { date: aPageDate('2026-02-01') }),

@@ -35,7 +35,7 @@ it.each([
   ['A b c', false],
   ['The One Where Everybody Goes To The Beach', false],
   ['', false],
-])('knows whether "%s" could be a place: %s', (name, could) => {
+])('tells whether "%s" could be a place: %s', (name, could) => {
   expect(looksLikePlace(name)).toBe(could);
 });
 

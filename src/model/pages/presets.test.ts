@@ -24,7 +24,7 @@ describe('a page template', () => {
     expect(presetFromPage(data, 'trip', name)?.name).toBe(called);
   });
 
-  it('takes the words, or only the structure, and nothing empty', () => {
+  it('contains the notes or only their structure, without empty parts', () => {
     expect(presetFromPage(data, 'trip')?.blocks).toMatchObject([
       { title: 'Packing', segments: [{ items: [{ text: 'Tent', done: false }] }] },
       { title: '', segments: [{ type: 'photo' }] },

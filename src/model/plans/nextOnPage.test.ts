@@ -18,7 +18,7 @@ it('returns the next row only on the day of the page', () => {
   expect([next(2, 11), next(2, 14), next(1, 11)]).toEqual(['Lunch', '', '']);
 });
 
-it('tells on each day of a trip what comes next that day', () => {
+it('returns the next row of each day of a trip', () => {
   const itinerary = [
     ['Mon 2', 'Train'],
     ['17:45', 'Dad picks me up'],
@@ -37,6 +37,6 @@ it('tells on each day of a trip what comes next that day', () => {
   expect(nextAtNine).toEqual(['Dad picks me up', '', 'Brunch']);
 });
 
-it('tells nothing of a locked page', () => {
+it('returns nothing for a locked page', () => {
   expect(next(2, 11, { locked: true })).toBe('');
 });

@@ -44,7 +44,7 @@ describe('a row pushed later', () => {
     [['9:00', '12:30', '1:30'], 30, ['9:30', '13:00', '14:00']],
     [['6:00', '7:30'], 30, ['6:30', '8:00'], '18:00'],
     [['9:30-1:30'], 240, ['13:30-17:30']],
-  ])('reads as the time it was pushed to: %j', (labels, delay, later, after) => {
+  ])('is read as its new time: %j', (labels, delay, later, after) => {
     expect(pushed(labels, delay, after)).toEqual(later);
     const before = timelineMinutes(labels, after).map((minutes) => (minutes ?? 0) + delay);
     expect(timelineMinutes(later, after)).toEqual(before);

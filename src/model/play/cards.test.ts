@@ -17,7 +17,7 @@ import { tickCounts } from './tickCounts';
 const TODAY = '2025-03-07';
 
 describe('the deal', () => {
-  it('begins each day with a geode, for which nothing is drawn', () => {
+  it('begins each day with a geode, without a random number', () => {
     expect(nextPair({ pair: null, geodesDay: null }, TODAY, draws(0.5))).toEqual({
       pair: ['geodes', 'weather'],
       mem: { pair: ['geodes', 'weather'], geodesDay: TODAY },
@@ -35,7 +35,7 @@ describe('the deal', () => {
     expect(dealt).toEqual({ pair, mem: { pair, geodesDay: TODAY } });
   });
 
-  it('brings all of them in time, and never one twice in a row', () => {
+  it('shows all cards in time, and never one twice in a row', () => {
     const seen = new Set<string>();
     let memory: Parameters<typeof nextPair>[0] = { pair: null, geodesDay: TODAY };
     for (let deal = 0; deal < 400; deal += 1) {

@@ -23,7 +23,7 @@ describe('a geode', () => {
     expect(hitsNeeded(geode)).toBe(3);
   });
 
-  it('draws for a false glint only after the test for one', () => {
+  it('only draws random numbers for a false glint if there is one', () => {
     const crystal = { kind: 'crystal', crystal: 'aqua', shimmer: false } as const;
     expect(nextGeode(draws(0.99, 0.5, 0.99, 0.5, 0.5, 0.99))).toEqual({
       hardness: 6,
@@ -44,7 +44,7 @@ describe('a geode', () => {
     expect(drawGem(roll)).toBe(gem);
   });
 
-  it('is logged by what was in it', () => {
+  it('is counted by what was in it', () => {
     const amethyst = (shimmer: boolean): Geode => ({
       ...nextGeode(() => 0.99),
       find: { kind: 'crystal', crystal: 'amethyst', shimmer },

@@ -97,7 +97,7 @@ it('puts the latest day first, and within a day what is found by its title', () 
   ]);
 });
 
-it('narrows to one kind of notes', () => {
+it('can be limited to one kind of notes', () => {
   const blocks = [
     aNote('list', { segments: [aChecklist('l', ['Milk'])], saved: true }),
     aNote('site', { segments: [text('see WWW.example.org')], pinned: true }),
@@ -117,7 +117,7 @@ it('narrows to one kind of notes', () => {
   expect(idsIn(blocks, 'example', 'links')).toEqual(['site']);
 });
 
-it('finds what was just written, and no longer what is gone', () => {
+it('finds new text at once, and no deleted text', () => {
   const many = Array.from({ length: 600 }, (_, index) => aNote(`n${index}`, { title: 'Tea' }));
   const before = noteData(many);
   expect(searchNotes(before, 'coffee')).toEqual([]);

@@ -26,7 +26,7 @@ inTimeZones((zone) => {
     expect(dayKey).toBe('2026-12-31');
   });
 
-  it('knows how long a day still lasts', () => {
+  it('returns the time until the end of the day', () => {
     const hours = (dayKey: string) => {
       const [year = 0, month = 0, day] = dayKey.split('-').map(Number);
       return msUntilMidnight(new Date(year, month - 1, day)) / HOUR;

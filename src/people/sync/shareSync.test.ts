@@ -276,7 +276,7 @@ it('passes changes of a shared note on to the members of its page', async () => 
   expect(rowsOn(cy)).toEqual(['✓ Milk', 'Bread']);
 });
 
-it('shares one note though the user writes on and a pull comes before the answer', async () => {
+it('shares a note once, even if it is edited and fetched before the server’s response arrives', async () => {
   const list = { kind: 'note', localId: 'o' } as const;
   anna.notes().addBlock(aNote('o', { segments: [aChecklist('m', ['Tea'])] }));
   const { fetch } = globalThis;
@@ -300,7 +300,7 @@ it('shares one note though the user writes on and a pull comes before the answer
   await anna.stopSharing(list);
 });
 
-it('lets the user’s other device tell what was removed before a page was shared, and moved there', async () => {
+it('doesn’t restore on a shared page what the user’s other device hasn’t synced yet', async () => {
   const phone = await openDevice('eve@example.com');
   const tablet = await openDevice('eve@example.com');
   const gift = aNote('gift', { pageId: 'home', segments: [aChecklist('g', ['Soap', 'Watch'])] });
@@ -356,7 +356,7 @@ it('lets the user’s other device tell what was removed before a page was share
   await phone.stopSharing(home);
 });
 
-it('deletes a note on the user’s other device, too, though the page has changed since', async () => {
+it('deletes a note from a shared page on the user’s other device, even after later changes', async () => {
   const phone = await openDevice('eve@example.com');
   const tablet = await openDevice('eve@example.com');
   const notes = ['soap', 'rice'].map((id) => aNote(id, { pageId: 'home', title: id }));

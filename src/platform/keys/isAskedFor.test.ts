@@ -35,7 +35,7 @@ it.each([
     false,
   ],
   ['a letter written with AltGr', 'n', press('control alt graph', 'ń', 'KeyN'), TAB, false],
-])('knows a shortcut: %s', (_, input, pressed, where, asked) => {
+])('recognises a shortcut: %s', (_, input, pressed, where, asked) => {
   const shortcut = { id: 'a', title: 'A', input, modifiers: ['cmd'] as const };
   expect(isAskedFor(shortcut, pressed, where)).toBe(asked);
 });

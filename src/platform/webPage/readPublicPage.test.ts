@@ -16,7 +16,7 @@ async function read(address: string, internet: Record<string, Response>) {
 }
 
 describe('reading a public page', () => {
-  it('follows redirects, and asks only who can prove their name', async () => {
+  it('follows redirects, and only uses HTTPS', async () => {
     const { html, asked } = await read('http://example.com/', {
       'https://example.com/': redirect('http://example.com/start'),
       'https://example.com/start': page('<title>Hello</title>'),
@@ -26,7 +26,7 @@ describe('reading a public page', () => {
   });
 
   it.each(['http://192.168.0.1/reboot', 'http://localhost:8080/', 'file:///etc/hosts'])(
-    'asks %s for nothing, even when a page leads there',
+    'never sends a request to %s, even after a redirect',
     async (secret) => {
       const internet = { 'https://example.com/': redirect(secret), [secret]: page('secret') };
       expect(await read(secret, internet)).toEqual({ html: null, asked: [] });
@@ -37,21 +37,21 @@ describe('reading a public page', () => {
     },
   );
 
-  it('gives up on a page that leads in a circle', async () => {
+  it('stops at a redirect loop', async () => {
     const circle = 'https://example.com/';
     const { html, asked } = await read(circle, { [circle]: redirect(circle) });
     expect(html).toBeNull();
     expect(asked.length).toBeLessThan(10);
   });
 
-  it('reads nothing but pages', async () => {
+  it('ignores other files and error pages', async () => {
     const address = 'https://example.com/';
     for (const other of [page('%PDF', 'application/pdf'), page('Gone', 'text/html', 410)]) {
       expect((await read(address, { [address]: other })).html).toBeNull();
     }
   });
 
-  it('stops in the middle of an endless page', async () => {
+  it('stops reading an endless page', async () => {
     const chunk = new TextEncoder().encode('é'.repeat(1000));
     let sent = 0;
     const endless = new ReadableStream({

@@ -49,7 +49,7 @@ describe('writing a backup', () => {
     );
   });
 
-  it('has the photos of templates, whose page may be deleted', async () => {
+  it('contains the photos of templates, also if their page was deleted', async () => {
     const blocks = [{ title: '', segments: [photo] }];
     const userPresets = [{ id: 'a', name: 'Stretching', blocks }];
     const text = await write(EMPTY_DATA, { readPhoto, settings: { userPresets } });

@@ -29,7 +29,7 @@ describe('planLaunch', () => {
     ['nothing beside a copy of nothing', empty, [copy(1, 0)], { do: 'importLegacy' }],
     ['nothing beside unreadable copies', empty, [copy(1, 0), copy(2, null)], { do: 'restore' }],
     ['nothing, again', { ...empty, legacyImported: true }, [], { do: 'fresh' }],
-  ])('knows what to do with %s', (_, probe, copies, plan) => {
+  ])('decides what to do with %s', (_, probe, copies, plan) => {
     expect(planLaunch(probe as OpenProbe, copies, 10)).toEqual(plan);
   });
 });

@@ -24,7 +24,7 @@ it('adds a line with Smart Format, and offers to undo that', () => {
   expect(kindOf(id)).toBe('text');
 });
 
-it('adds a shared item once, also when it stands twice in one list', () => {
+it('adds a shared item once, also if the list contains it twice', () => {
   const [milk, pie] = ['share-1', 'share-2'].map((id) => ({ id, text: `About ${id}` }));
   if (!milk || !pie) throw new Error();
   importShares([milk, pie, milk]);

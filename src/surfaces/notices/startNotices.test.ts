@@ -602,7 +602,7 @@ describe('a reminder in a note that repeats', () => {
     },
   );
 
-  it('does not ring for a copy that was filled in and moved to a locked page', async () => {
+  it('doesn’t ring for a copy that was filled in and moved to a locked page', async () => {
     const schedule = { id: 's', title: 'Diary', days: EVERY_DAY, createdAt: 1 };
     const segments = [aChecklist('s', ['Write diary 9pm'])];
     await start(`${DAY}T18:00`, noteData([]), { schedules: [{ ...schedule, segments }] });

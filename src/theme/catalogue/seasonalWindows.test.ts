@@ -38,11 +38,11 @@ it.each([
   ['2026-12-27', 'kwanzaa'],
   ['2027-01-02', 'newyear'],
   ['2026-10-15', 'autumn'],
-])('wears on %s the theme of %s', (day, theme) => {
+])('on %s, the seasonal mix has the theme of %s', (day, theme) => {
   expect(seasonalPick(day, parseDayKey(day))).toBe(theme);
 });
 
-it('turns the seasons round south of the equator', () => {
+it('reverses the seasons south of the equator', () => {
   const july = new Date(2026, 6, 10);
   expect([undefined, 'de', 'au', 'AU'].map((region) => seasonFor(july, region))).toEqual([
     'summer',

@@ -10,7 +10,7 @@ describe('the catalogue', () => {
     expect(themeById(id).id).toBe('ruvo');
   });
 
-  it('lends a gem theme only to who won it', () => {
+  it('only allows a gem theme once the user has won it', () => {
     expect(wornTheme('ruby', ['opal']).id).toBe('ruvo');
     expect(wornTheme('ruby', ['ruby']).id).toBe('ruby');
     expect(wornTheme('halloween', []).id).toBe('halloween');

@@ -24,7 +24,7 @@ it('runs while the user isn’t writing, also if it changes the screen itself', 
   expect(told).toEqual(['start', 'stop', 'start', 'stop']);
 });
 
-it('rests two minutes after the last touch, and starts again with the next', () => {
+it('stops two minutes after the last touch, and starts again with the next', () => {
   vi.useFakeTimers();
   let runs = false;
   const end = whileIdle(() => {

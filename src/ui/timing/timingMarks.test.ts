@@ -7,7 +7,7 @@ vi.mock('@/platform/timingFile', () => ({
     written.push(JSON.parse(json).map(({ name }: { name: string }) => name)),
 }));
 
-it('writes the marks once Today stands, and again after later ones', async () => {
+it('writes the marks once Today is rendered and no further mark follows', async () => {
   vi.useFakeTimers();
   vi.spyOn(console, 'info').mockImplementation(() => {});
   const { mark } = await import('./timingMarks');
