@@ -1,3 +1,4 @@
+import { whereTheyDiffer } from '@/model/layeredMap';
 import { focusKeys } from '@/model/notes/focusKeys';
 import { own } from '@/model/own';
 import type { Millis, NoteData, ShareInfo } from '@/model/records';
@@ -20,6 +21,13 @@ const TOO_LONG =
 const LONGEST_WAIT_MS: Millis = 90_000;
 /** The most that counts of the time between two attempts: the device may have slept. */
 const LONGEST_PAUSE_MS: Millis = 45_000;
+
+/**
+ * How many notes one share may add to this device until the application ends: several times what fits on a page. When
+ * others take notes off a page, the user keeps copies. So a member who kept replacing thousands of notes would fill the
+ * device until it can't start.
+ */
+const MOST_ADDED = 20_000;
 
 type Events = {
   /** A change was postponed until the user has left the field. */
@@ -113,6 +121,9 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     }
   }
 
+  /** The number of notes that each share has added since the application started. */
+  const added = new Map<string, number>();
+
   /** Merges a document from the server into the notes, unless that would disturb the user's typing. */
   function receive(
     item: Shareable,
@@ -139,6 +150,12 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
       onWaiting();
       return 'later';
     }
+    const sum = (added.get(info.id) ?? 0) + countAdded(before.data, data);
+    if (sum > MOST_ADDED) {
+      tellOnce(`${info.id}:long`, TOO_LONG);
+      return 'unreadable';
+    }
+    added.set(info.id, sum);
     joinedHere.delete(info.id);
     before.changeNotes(() => data);
     before.updateSettings({ syncTombstones: settings.syncTombstones });
@@ -159,6 +176,11 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     whileUploading,
     receive,
   };
+}
+
+function countAdded(before: NoteData, after: NoteData): number {
+  const [old, recent] = whereTheyDiffer(before.blocks, after.blocks);
+  return Object.keys(recent).filter((id) => !Object.hasOwn(old, id)).length;
 }
 
 /** The page whose title or subtitle has this focus key. */

@@ -195,6 +195,35 @@ it('restores a document that a member has overwritten with invalid data, merged 
   expect(rowsOn(anna)).toContain('✓ Milk');
 });
 
+it('stops adding notes from a page that a member fills with new ones again and again', async () => {
+  const docOf = (round: number) => {
+    const ids = Array.from({ length: 4500 }, (_, index) => `r${round}n${index}`);
+    const blocks = ids.map((id) => aNote(id, { pageId: 'p', title: 'x' }));
+    return { format: 1, kind: 'page', page: aPage('p', { blockIds: ids }), blocks, removed: {} };
+  };
+  const items = () => bo.client.from('shared_items');
+  const inserted = items().insert({ kind: 'page', local_id: 'p', doc: docOf(0) });
+  const { id } = (await inserted.select('id').single().throwOnError()).data as { id: string };
+  const member = { item_id: id, email: 'anna@example.com', role: 'edit' };
+  await bo.client.from('shared_members').insert(member).throwOnError();
+  await anna.client.rpc('accept_invite', { p_item: id, p_name: 'Anna' }).throwOnError();
+  await anna.pullAccepted(id);
+  const save = async (change: (doc: ReturnType<typeof docOf>) => object) => {
+    const { data } = await items().select('version,doc').eq('id', id).single();
+    const sent = { p_id: id, p_doc: change(data?.doc), p_title: '', p_base: data?.version };
+    await bo.client.rpc('save_doc', sent).throwOnError();
+    await anna.refreshAll();
+  };
+  for (let round = 1; round < 5; round += 1) await save(() => docOf(round));
+  expect(Object.keys(anna.notes().data.blocks).length).toBeLessThan(20_100);
+  expect(anna.toasts).toEqual([expect.stringMatching(/too long to show/)]);
+
+  // Her device has put the last version that it took back, so that other changes still arrive.
+  await save(({ page, ...doc }) => ({ ...doc, page: { ...page, title: 'Trip' } }));
+  expect(anna.notes().data.pages.p?.title).toBe('Trip');
+  await items().delete().eq('id', id);
+});
+
 it('keeps a copy of a note that is no longer shared, also if it was the only one', async () => {
   await anna.client.from('shared_members').delete().eq('item_id', itemId);
   await bo.refreshAll();
