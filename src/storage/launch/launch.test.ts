@@ -70,7 +70,11 @@ describe('launch', () => {
     const databases = temporaryDatabases();
     const state = savedNotes(aNote('a'), aNote('b'));
     await start(databases, write(state));
-    await start(databases, run(`UPDATE blocks SET json = substr(json, 2) WHERE id = 'a'`));
+    // A later version may have written it so.
+    await start(
+      databases,
+      run(`UPDATE blocks SET json = json_remove(json, '$.title') WHERE id = 'a'`),
+    );
 
     const partial = await start(databases, async (db) => {
       expect(await readSetAsideRows(db)).toMatchObject([{ id: 'a' }]);
@@ -82,7 +86,7 @@ describe('launch', () => {
     });
     expect((await start(databases)).recovery).toBeNull();
 
-    await start(databases, run(`UPDATE unreadable SET json = '{' || json`));
+    await start(databases, run(`UPDATE unreadable SET json = json_set(json, '$.title', '')`));
     const returned = await start(databases);
     expect(returned.recovery).toEqual({ kind: 'returned', count: 1 });
     expect(returned.state?.data.days).toEqual({ '2026-03-02': ['b', 'a'] });
@@ -430,15 +434,16 @@ describe('launch with a damaged or missing database', () => {
     expect(await databases.list()).toHaveLength(2);
   });
 
-  it('takes a damaged page from a copy, so that its notes stay behind its lock', async () => {
+  it.each(['blocks', 'pages'])('takes damaged rows of %s from a copy', async (table) => {
     const databases = temporaryDatabases();
+    // Without its page, the note would be put openly on its day.
     const diary = aPage('diary', { title: 'Diary', locked: true });
     const notes = [aNote('a', { title: 'Secret', pageId: 'diary' }), aNote('b', { title: 'Milk' })];
     const state = { ...savedNotes(), data: noteData(notes, [diary]) };
     await start(databases, async (db) => {
       await write(state)(db);
       await copyDatabase(databases, db, 3, 5000);
-      await run('UPDATE pages SET json = substr(json, 2)')(db);
+      await run(`UPDATE ${table} SET json = substr(json, 2)`)(db);
     });
     expect(await start(databases)).toMatchObject({ state, recovery: { dropped: 0 } });
     expect(await start(databases)).toEqual({ state, recovery: null });

@@ -22,7 +22,7 @@ type Taken = { readonly state: SavedState; readonly recovery: LaunchRecovery | n
 
 /**
  * The notes in the rows. If this very version wrote them and nothing seems wrong, most are taken unchecked.
- * Fails when rows are missing or a page is damaged: the copies may have them.
+ * Fails when rows are missing or damaged: the copies may have them.
  */
 export async function takeStored(db: Database, rows: Contents, version?: string): Promise<Taken> {
   if (isSameVersion(rows, version)) {
@@ -46,9 +46,11 @@ async function checkAndRepair(
 ): Promise<Taken> {
   const found = assembleFromRows(rows, { isSameVersion: isSameVersion(rows, version) });
   if (countMissing(found.missing) > 0) throw new Damaged('Rows are missing');
-  // Its notes would be put on their days, where anybody could read those of a locked page. A copy may have the page.
-  const isDamaged = (pageId: string) => rows.pages[pageId] === undefined;
-  if (found.unreadablePageIds.some(isDamaged)) throw new Damaged('A page is no longer JSON');
+  // A copy may have what is no longer JSON. Without its page, a note of a locked page would be put openly on its day.
+  const isDamaged =
+    found.unreadableIds.some((id) => rows.blocks[id] === undefined) ||
+    found.unreadablePageIds.some((id) => rows.pages[id] === undefined);
+  if (isDamaged) throw new Damaged('Rows are no longer JSON');
   const { state, written } = found;
   const dropped = countUnreadable(found);
   const plan = planWrites(written, state);

@@ -406,7 +406,7 @@ it('counts and exports data that was set aside', async () => {
   first.add(written('a'));
   await first.flushSaves();
   const db = await databases.open('ruvo.db');
-  await db.run(`UPDATE blocks SET json = '{'`);
+  await db.run(`UPDATE blocks SET json = '{}'`);
   await db.close();
 
   const second = startApplication(databases);
@@ -416,7 +416,7 @@ it('counts and exports data that was set aside', async () => {
   const read = await Promise.all(files.map(async (file) => String(Buffer.from(await file.read()))));
   expect(files[0]?.name).toBe('ruvo-unreadable-1000000.db');
   expect(read[0]).toBe(damaged);
-  expect(JSON.parse(read.at(-1) ?? '')).toEqual([{ id: 'a', json: '{', set_aside_at: 1_000_000 }]);
+  expect(JSON.parse(read.at(-1) ?? '')).toEqual([{ id: 'a', json: '{}', set_aside_at: 1_000_000 }]);
 });
 
 it('moves the notes to a new database when theirs is damaged while they are open', async () => {
