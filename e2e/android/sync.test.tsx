@@ -72,6 +72,9 @@ it('syncs the notes to Google Drive, until the user deletes them everywhere', as
   await screen.findByText(/^Last synced /);
   // The last backup is on the phone, and the drive has none yet.
   expect(useNotes.getState().settings.lastBackupAt).toBeNull();
+  await act(() => router.push('/settings/privacy'));
+  await screen.findByText(/^Kept on this phone, and nowhere else until you back up/);
+  await act(() => router.back());
   const synced = () => drive.files().find(({ name }) => name.startsWith('vellumary-sync-'))?.text;
   expect(synced()).toContain('Buy milk');
 

@@ -12,6 +12,11 @@ import { SwitchRow } from '../SettingRow';
 export function WhatLeaves({ photos }: { photos: number }) {
   const sync = useNotes(({ settings }) => settings.syncProvider);
   const isSynced = sync !== null;
+  const hasBackup = useNotes(({ settings }) => settings.lastBackupAt !== null);
+  const inBackups = hasBackup
+    ? 'and in the backups in your Google account'
+    : 'and nowhere else until you back up to your Google account';
+  const elsewhere = isSynced ? inBackups : 'even in shared pages';
   return (
     <Section
       title="What can leave it"
@@ -55,15 +60,7 @@ export function WhatLeaves({ photos }: { photos: number }) {
         }
       />
       <Row label="Send a copy" detail="A copy goes wherever you send it" />
-      <Row
-        label="Photos"
-        value={String(photos)}
-        detail={
-          isSynced
-            ? `Kept ${device.place}, and in the backups in your Google account`
-            : `Kept ${device.place}, even in shared pages`
-        }
-      />
+      <Row label="Photos" value={String(photos)} detail={`Kept ${device.place}, ${elsewhere}`} />
       {crashReportsAvailable() && (
         <SwitchRow
           setting="crashReports"
