@@ -3,6 +3,7 @@ import type { ShareInfo } from '@/model/records';
 import { plainAddress } from '@/sharing/addresses';
 import { endShare } from '@/sharing/applyDoc';
 import { isTooLong } from '@/sharing/isTooLong';
+import { readShareDoc } from '@/sharing/readShareDoc';
 import { basesIn, withBase } from '@/sharing/shareBases';
 import { docFor, docHash } from '@/sharing/shareDoc';
 import { boundElsewhere, sharedList } from '@/sharing/sharedItems';
@@ -59,15 +60,15 @@ export function createActions(device: ShareDevice, others: Others) {
     const doc = docFor(notes.getState().data, item);
     if (!doc) throw new Error('That note is gone.');
     if (isTooLong(doc)) throw new Error('That’s too long to share. Send a copy instead.');
+    const sent = docHash(doc);
     const row = { kind: item.kind, local_id: item.localId, ...sendable(doc) };
-    const added: unknown = await orFail(
-      server.from('shared_items').insert(row).select('id,version').single(),
-    );
+    const added: unknown =
+      (await findShared(server, account, item, sent)) ??
+      (await orFail(server.from('shared_items').insert(row).select('id,version').single()));
     if (!isPlainRecord(added) || !isText(added.id) || !isNumber(added.version)) {
       throw new Error(plainError(''));
     }
     const { id, version } = added;
-    const sent = docHash(doc);
     const info = { id, mine: true, role: 'owner', with: [], version, sent, account } as const;
     notes.getState().changeNotes((data) => setShareInfo(data, item, info));
     const { data, settings, updateSettings } = notes.getState();
@@ -77,6 +78,26 @@ export function createActions(device: ShareDevice, others: Others) {
       updateSettings({ shareBases: withBase(basesIn(settings), id, base) });
     }
     return info;
+  }
+
+  /**
+   * The share of a note or page that isn't marked as shared here. Another device of the user has just shared it, or the
+   * response to an earlier upload was lost. A second share would get none of the changes in the first one.
+   */
+  async function findShared(
+    server: ShareClient,
+    account: string,
+    item: Shareable,
+    sent: string,
+  ): Promise<unknown> {
+    const { kind, localId: local_id } = item;
+    const asked = server.from('shared_items').select('id,version,doc');
+    const found: unknown = await orFail(asked.match({ owner: account, kind, local_id }));
+    const [shared] = Array.isArray(found) ? found : [];
+    if (!shared) return null;
+    const doc = readShareDoc(Object(shared).doc, item);
+    if (doc && doc !== 'newer' && docHash(doc) === sent) return shared;
+    throw new Error('Another device of yours has just shared this. Try again in a minute.');
   }
 
   /** Ends the user's own share for all members, or leaves another person's share. */

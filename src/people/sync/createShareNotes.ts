@@ -7,9 +7,9 @@ import { leavesField } from '@/sharing/leavesField';
 import { readShareDoc } from '@/sharing/readShareDoc';
 import { isAheadOfSync, receiveDoc } from '@/sharing/receiveDoc';
 import { basesIn, type ShareBase, withBase } from '@/sharing/shareBases';
-import type { ShareDoc } from '@/sharing/shareDoc';
+import { docFor, docHash, type ShareDoc } from '@/sharing/shareDoc';
 import { type SharedEntry, sharedList } from '@/sharing/sharedItems';
-import { type Shareable, setShareInfo } from '@/sharing/shareInfo';
+import { type Shareable, setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
 import type { ShareDevice } from '../shareDevice';
 
 const NEWER =
@@ -108,21 +108,32 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     return waited < LONGEST_WAIT_MS;
   }
 
-  /** The ids of notes and pages that the user is sharing for the first time. */
-  const uploading = new Set<string>();
+  /** The notes and pages that this device shares for the first time, by their ids, with the hash of what it uploads. */
+  const uploads = new Map<string, { readonly sent: string; readonly isUnderway: boolean }>();
 
   /** Uploads a note or page. Until its share is stored here, a pull would take it for that of another device. */
-  async function whileUploading<T>({ localId }: Shareable, upload: () => Promise<T>): Promise<T> {
-    uploading.add(localId);
+  async function whileUploading<T>(item: Shareable, upload: () => Promise<T>): Promise<T> {
+    const sent = docHash(docFor(notes.getState().data, item));
+    uploads.set(item.localId, { sent, isUnderway: true });
     try {
       return await upload();
     } finally {
-      uploading.delete(localId);
+      uploads.set(item.localId, { sent, isUnderway: false });
     }
   }
 
   /** The number of notes that each share has added since the application started. */
   const added = new Map<string, number>();
+
+  /** Whether the document is this device's own first upload, whose response was lost. Then stores its share. */
+  function isOwnUpload(item: Shareable, doc: ShareDoc, info: Omit<ShareInfo, 'sent'>): boolean {
+    const sent = docHash(doc);
+    const isKnown = shareInfoOf(notes.getState().data, item) !== undefined;
+    if (!info.mine || isKnown || uploads.get(item.localId)?.sent !== sent) return false;
+    setInfo(item, { ...info, sent });
+    setBase(info.id, { ...doc, version: info.version, sent });
+    return true;
+  }
 
   /** Merges a document from the server into the notes, unless that would disturb the user's typing. */
   function receive(
@@ -140,7 +151,9 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
       tellOnce(`${info.id}:long`, TOO_LONG);
       return 'unreadable';
     }
-    if (uploading.has(item.localId) || waitsForDevices(doc, info.id)) {
+    const isUploading = uploads.get(item.localId)?.isUnderway;
+    if (!isUploading && isOwnUpload(item, doc, info)) return 'taken';
+    if (isUploading || waitsForDevices(doc, info.id)) {
       onLater();
       return 'later';
     }

@@ -329,6 +329,30 @@ it('shares a note once, even if it is edited and fetched before the server’s r
   await anna.stopSharing(list);
 });
 
+it('shares one note once, after a lost response and from two devices', async () => {
+  const list = { kind: 'note', localId: 'o' } as const;
+  const tablet = await openDevice('anna@example.com');
+  for (const { notes } of [anna, tablet]) notes().addBlock(aNote('o', { title: 'Tea' }));
+  const { fetch } = globalThis;
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
+    const answer = await fetch(address, options);
+    if (options?.method !== 'POST' || !String(address).includes('shared_items')) return answer;
+    throw new TypeError('fetch failed');
+  });
+  await expect(anna.shareWith(list, ['bo@example.com'], 'edit')).rejects.toThrow(/reach/);
+  vi.restoreAllMocks();
+  anna.notes().setTitle('o', 'Green tea');
+  await anna.refreshAll();
+  expect(Object.keys(anna.notes().data.blocks)).toEqual(['n', 'o']);
+
+  await expect(tablet.shareWith(list, ['cy@example.com'], 'edit')).rejects.toThrow(/in a minute/);
+  tablet.notes().setTitle('o', 'Green tea');
+  await tablet.shareWith(list, ['cy@example.com'], 'edit');
+  const found = await anna.client.from('shared_items').select('doc').eq('local_id', 'o');
+  expect(found.data).toMatchObject([{ doc: { block: { title: 'Green tea' } } }]);
+  await anna.stopSharing(list);
+});
+
 it('doesn’t restore on a shared page what the user’s other device hasn’t synced yet', async () => {
   const phone = await openDevice('eve@example.com');
   const tablet = await openDevice('eve@example.com');
