@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { momentIn } from '../scripts/lib/application';
 import { expect, test } from './support/test';
 
 // A Saturday.
@@ -58,6 +59,21 @@ test('a repeating note is added once to the next day, and doesn’t return after
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
   await expect(titled(page, 'Water')).toHaveCount(0);
+});
+
+test('a monthly note still waits in the calendar if the application wasn’t opened on its day', async ({
+  open,
+}) => {
+  const segments = [aChecklist('bills', ['Pay the rent'])];
+  const rent = { id: 's', title: 'Bills', segments, days: [], createdAt: 1 } as const;
+  const schedules = [{ ...rent, every: 'month', start: '2025-12-31' }] as const;
+  const settings = { schedules, openToTyping: false };
+  const page = await open({ notes: noteData([letter]), settings, now: '2026-01-30T20:00' });
+  await page.clock.runFor(1000);
+  await page.clock.setSystemTime(momentIn('2026-02-01T09:00'));
+  await page.reload();
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await expect(page.getByRole('checkbox', { name: 'Tick off Pay the rent' })).toBeVisible();
 });
 
 test('a repeating note that was moved to a page can be stopped there', async ({ open }) => {

@@ -1,6 +1,11 @@
 import { tombstone } from '@/model/exchange/tombstone';
 import { addLooseEnds, type LooseEnd, pruneHandled } from '@/model/notes/looseEnds';
-import { addScheduledCopies, applySchedule, type ScheduleRule } from '@/model/notes/schedules';
+import {
+  addMissedCopies,
+  addScheduledCopies,
+  applySchedule,
+  type ScheduleRule,
+} from '@/model/notes/schedules';
 import { type PresetMode, presetFromPage } from '@/model/pages/presets';
 import type { DayKey, NoteData, Preset } from '@/model/records';
 import type { Settings } from '@/model/settings';
@@ -63,6 +68,12 @@ export const reuseActions = ({ read, write }: NotesAccess) => ({
   makeScheduledCopies: (dayKey: DayKey) => {
     const { data, settings } = read();
     write({ data: addScheduledCopies(data, settings, dayKey, Date.now()) });
+  },
+
+  /** Puts copies that were due in the past week on their days, if nobody opened the application then. */
+  makeMissedCopies: (today: DayKey) => {
+    const { data, settings } = read();
+    write({ data: addMissedCopies(data, settings, today, Date.now()) });
   },
 
   /** Brings open items of past days to Today, and returns the note that received them. */

@@ -40,7 +40,7 @@ export type LooseEnd = {
 export type DayStatus = 'open' | 'done' | 'notes';
 
 /** The days before this one, the latest first. */
-const daysBefore = (dayKey: DayKey, count: number): DayKey[] =>
+export const daysBefore = (dayKey: DayKey, count: number): DayKey[] =>
   Array.from({ length: count }, (_, index) => addDays(dayKey, -1 - index));
 
 /** Cached for each note: the same entries come back until the note is changed. */

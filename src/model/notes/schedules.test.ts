@@ -4,6 +4,7 @@ import { addDays } from '@/model/time/dayKey';
 import { inTimeZones } from '@/testing/inTimeZones';
 import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
 import {
+  addMissedCopies,
   addScheduledCopies,
   applySchedule,
   followRestored,
@@ -148,6 +149,26 @@ describe("a day's copies", () => {
     const late = addScheduledCopies(filled, ours, '2026-02-28', NOW);
     expect(late.blocks['sch-old-2026-02-28']?.pinned).toBeUndefined();
     expect(late.blocks['sch-old-2026-03-02']?.pinned).toBe(true);
+  });
+
+  it('are created later if nobody opened the application on that day, unless the note is due again today', () => {
+    const created = new Date('2026-02-23T12:00').getTime();
+    const schedules = [
+      aSchedule('daily'),
+      aSchedule('rent', { every: 'month', days: [], start: '2026-01-31' }),
+      aSchedule('thrice', { days: [3, 5, 6] }),
+      aSchedule('longAgo', { every: 'month', days: [], start: '2026-01-22' }),
+      aSchedule('new', { days: [1, 2], createdAt: created }),
+      aSchedule('deleted', { days: [0] }),
+      aSchedule('late', { days: [2], updatedAt: created }),
+    ];
+    const settings = repeating(schedules, 'sch-deleted-2026-03-01');
+    const data = addMissedCopies(noteData([]), settings, TODAY, NOW);
+    expect(data.days).toEqual({
+      '2026-02-28': ['sch-thrice-2026-02-28', 'sch-rent-2026-02-28'],
+      '2026-02-24': ['sch-late-2026-02-24'],
+    });
+    expect(addMissedCopies(data, settings, TODAY, NOW)).toBe(data);
   });
 
   it('aren’t created again after the user has moved them', () => {

@@ -12,6 +12,7 @@ import type { Settings } from '@/model/settings';
 import { addDays, dayKeyFor, daysBetween, parseDayKey, readDayKey } from '@/model/time/dayKey';
 import { weekOf } from '@/model/time/weekOf';
 import { copyId, dayOfCopy } from './copyId';
+import { daysBefore, LOOSE_END_DAYS } from './looseEnds';
 import { blocksForDay, updateBlock, withBlocks } from './noteOperations';
 import { restsBehindLock } from './restsBehindLock';
 import { reuseSegment } from './reuse';
@@ -170,6 +171,31 @@ export function addScheduledCopies(
     ...copies.map((copy) => (takesPin.has(copy.scheduleId) ? { ...copy, pinned: true } : copy)),
   ]);
 }
+
+/**
+ * Adds the last copy of each repeating note that was due in the past week, if nobody opened the application on that day.
+ * Otherwise a missed note for the 31st would only come back a month later. A note that is due again today doesn't need
+ * its missed copies.
+ */
+export function addMissedCopies(
+  data: NoteData,
+  { schedules, syncTombstones }: Repeating,
+  today: DayKey,
+  updatedAt: Millis,
+): NoteData {
+  const lastDue = (schedule: Schedule) =>
+    daysBefore(today, LOOSE_END_DAYS).find((dayKey) => isDue(schedule, dayKey));
+  return schedules.reduce((result, schedule) => {
+    const dayKey = isDue(schedule, today) ? undefined : lastDue(schedule);
+    // Before its last change, the note may not have repeated on that day.
+    if (!dayKey || dayKey <= changedOn(schedule)) return result;
+    return addScheduledCopies(result, { schedules: [schedule], syncTombstones }, dayKey, updatedAt);
+  }, data);
+}
+
+/** The day on which the rule or the content of a repeating note was last set. */
+export const changedOn = ({ createdAt, updatedAt = createdAt }: Schedule): DayKey =>
+  dayKeyFor(updatedAt);
 
 export type ScheduleNotice = {
   readonly id: string;

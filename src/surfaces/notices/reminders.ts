@@ -1,5 +1,5 @@
 import { valuesOf } from '@/model/layeredMap';
-import { comingCopies } from '@/model/notes/schedules';
+import { changedOn, comingCopies } from '@/model/notes/schedules';
 import {
   type DesiredReminder,
   desiredReminders,
@@ -87,12 +87,7 @@ function unmadeCopies(
 ): readonly Block[] {
   const missed = comingCopies(data, settings, addDays(today, -DAYS_BACK), DAYS_BACK);
   // Before its last change, the note may not have repeated on these days.
-  const changed = new Map(
-    settings.schedules.map(({ id, createdAt, updatedAt }) => [
-      id,
-      dayKeyFor(updatedAt ?? createdAt),
-    ]),
-  );
+  const changed = new Map(settings.schedules.map((schedule) => [schedule.id, changedOn(schedule)]));
   return [
     ...missed.filter(({ scheduleId = '', dayKey }) => (changed.get(scheduleId) ?? '') < dayKey),
     ...comingCopies(data, settings, today, days),
