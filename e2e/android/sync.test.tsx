@@ -95,8 +95,9 @@ it('syncs the notes to Google Drive, until the user deletes them everywhere', as
   await screen.findByText(/^Your notes haven’t synced since /, {}, { timeout: 60_000 });
   cloud.misbehave(() => null);
   await press('See Why');
-  await press('Google');
+  await screen.findByText(/^Couldn’t read your notes in the cloud yet/);
   await press('Sync Now');
+  await act(() => router.push('/settings'));
   await screen.findByText(/^Last synced /);
 
   const copies = ['maps', 'DocumentPicker'].map((name) => new Directory(Paths.cache, name));

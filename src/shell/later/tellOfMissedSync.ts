@@ -1,11 +1,12 @@
-import { router } from 'expo-router';
 import type { Millis } from '@/model/records';
 import { dayKeyFor, todayKey } from '@/model/time/dayKey';
 import { formatShortDaySeen } from '@/model/time/formatDay';
 import { after, now } from '@/platform/clock';
 import { every } from '@/platform/clock/every';
+import { offerSync } from '@/screens/settings/sections/offerSync';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { providerById } from '@/storage/clouds';
 import { ageOf, DAY_MS } from '@/storage/copies/ageOf';
 import { useSyncStatus } from '@/storage/sync/syncStatus';
 
@@ -30,7 +31,8 @@ export function tellOfMissedSync(): () => void {
 function tellIfMissed(): void {
   const { settings, updateSettings } = useNotes.getState();
   const { syncProvider, syncLastAt, syncMissedAt } = settings;
-  if (syncProvider === null || syncLastAt === null) return;
+  const provider = providerById(syncProvider);
+  if (!provider || syncLastAt === null) return;
   if (useSyncStatus.getState().state !== 'error') return;
   if ([syncLastAt, syncMissedAt].some((time) => ageOf(time, now()) < MISSED_MS)) return;
   updateSettings({ syncMissedAt: now() });
@@ -38,7 +40,7 @@ function tellIfMissed(): void {
     kind: 'info',
     message: `Your notes haven’t synced since ${formatShortDaySeen(todayKey(), dayKeyFor(syncLastAt))}`,
     actionLabel: 'See Why',
-    onAction: () => router.push('/settings'),
+    onAction: () => void offerSync(provider, true),
     durationMs: 8000,
     unasked: true,
   });

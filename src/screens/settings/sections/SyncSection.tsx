@@ -3,15 +3,16 @@ import type { Millis } from '@/model/records';
 import { dayKeyFor, todayKey } from '@/model/time/dayKey';
 import { formatShortDaySeen, formatTime } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
-import { connect, disconnect, syncNow } from '@/storage/cloudSync';
+import { connect } from '@/storage/cloudSync';
 import { availableProviders, providerById } from '@/storage/clouds';
 import type { SyncProvider } from '@/storage/sync/provider';
 import { useSyncStatus } from '@/storage/sync/syncStatus';
 import { askPermit } from '@/surfaces/pageLock/askPermit';
-import { ask, tell } from '@/ui/dialog/dialog';
+import { tell } from '@/ui/dialog/dialog';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
+import { offerSync } from './offerSync';
 
 /** Keeps the notes in step with the user's other devices, where the build has a cloud for that. */
 export function SyncSection() {
@@ -42,7 +43,7 @@ export function SyncSection() {
   const press = (provider: SyncProvider) => {
     if (connecting) return;
     if (used === null) void turnOn(provider);
-    else if (used === provider.id) void offer(provider);
+    else if (used === provider.id) void offerSync(provider);
     else {
       const other = providerById(used)?.label ?? 'the other account';
       void tell('One account at a time', `Turn off ${other} first.`);
@@ -79,17 +80,3 @@ function useFooter(): string | undefined {
 
 const momentText = (at: Millis) =>
   `${formatShortDaySeen(todayKey(), dayKeyFor(at))}, ${formatTime(at)}`;
-
-/** Offers what can be done with the connected account. The footer shows how a sync goes. */
-async function offer({ label }: SyncProvider): Promise<void> {
-  const { ask: isAsking, message = '' } = useSyncStatus.getState();
-  const { syncAccount } = useNotes.getState().settings;
-  const answer = await ask(label, isAsking ? message : (syncAccount ?? ''), [
-    { label: isAsking ? 'Start Fresh There' : 'Sync Now' },
-    { label: 'Turn Off Sync', kind: 'destructive' },
-    { label: 'Cancel', kind: 'cancel' },
-  ]);
-  if (answer === 'Start Fresh There') void syncNow({ startFresh: true });
-  if (answer === 'Sync Now') void syncNow({ mayAsk: true });
-  if (answer === 'Turn Off Sync') void disconnect();
-}

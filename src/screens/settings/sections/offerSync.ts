@@ -1,0 +1,23 @@
+import { useNotes } from '@/state/useNotes';
+import { disconnect, syncNow } from '@/storage/cloudSync';
+import type { SyncProvider } from '@/storage/sync/provider';
+import { useSyncStatus } from '@/storage/sync/syncStatus';
+import { ask } from '@/ui/dialog/dialog';
+
+/**
+ * Offers what can be done with the connected account, and with `why` says why notes don't sync. Otherwise the footer of
+ * the settings does.
+ */
+export async function offerSync({ label }: SyncProvider, why = false): Promise<void> {
+  const { ask: isAsking, message } = useSyncStatus.getState();
+  const { syncAccount } = useNotes.getState().settings;
+  const text = isAsking || why ? message : syncAccount;
+  const answer = await ask(label, text ?? '', [
+    { label: isAsking ? 'Start Fresh There' : 'Sync Now' },
+    { label: 'Turn Off Sync', kind: 'destructive' },
+    { label: 'Cancel', kind: 'cancel' },
+  ]);
+  if (answer === 'Start Fresh There') void syncNow({ startFresh: true });
+  if (answer === 'Sync Now') void syncNow({ mayAsk: true });
+  if (answer === 'Turn Off Sync') void disconnect();
+}
