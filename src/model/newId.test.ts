@@ -12,4 +12,14 @@ describe('newId', () => {
     expect(newId(now, 0)).toBe(`${time}0000000000`);
     expect(newId(now, 0)).toBe(`${time}0001000000`);
   });
+
+  it('has the time at which the id was made', async () => {
+    const { newId, timeOfId } = await import('./newId');
+    const now = Date.UTC(2026, 0, 1);
+    expect([newId(now), 'list0', 'imp7aigaz22ci'].map(timeOfId)).toEqual([
+      now,
+      undefined,
+      undefined,
+    ]);
+  });
 });

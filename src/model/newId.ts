@@ -1,3 +1,5 @@
+import type { Millis } from './records';
+
 const COUNTER_SIZE = 36 ** 4;
 const RANDOM_SIZE = 36 ** 6;
 
@@ -18,4 +20,12 @@ export function newId(now = Date.now(), random = Math.random()): string {
       .toString(36)
       .padStart(6, '0')
   );
+}
+
+const NEW_ID_RE = /^([a-z\d]{8})[a-z\d]{10}$/;
+
+/** When `newId` made an id. Undefined for an id of another form. */
+export function timeOfId(id: string): Millis | undefined {
+  const time = NEW_ID_RE.exec(id)?.[1];
+  return time === undefined ? undefined : Number.parseInt(time, 36);
 }

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { newId } from '@/model/newId';
 import type { PageDate } from '@/model/records';
 import { inTimeZones } from '@/testing/inTimeZones';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
@@ -67,6 +68,15 @@ inTimeZones(() => {
     const data = noteData([list('late', items, { createdAt: at(`${DAY}T19:00`) })]);
     const moments = desiredReminders(data, new Date(`${DAY}T19:01`)).map((reminder) => reminder.at);
     expect(moments).toEqual([at(`${DAY}T20:00`), at(`${DAY}T20:30`), at('2026-03-03T08:00')]);
+  });
+
+  it('reads “at 8” as this evening when it was added then to a list of this morning', () => {
+    const item = { id: newId(at(`${DAY}T19:00`)), text: 'Call mum at 8', done: false };
+    const segments = [{ id: 'l', type: 'checklist', items: [item] }] as const;
+    const data = noteData([list('early', [], { segments, createdAt: at(`${DAY}T09:00`) })]);
+    expect(desiredReminders(data, new Date(`${DAY}T19:01`))).toMatchObject([
+      { at: at(`${DAY}T20:00`) },
+    ]);
   });
 
   it('reads a time after midnight as one of the coming night', () => {

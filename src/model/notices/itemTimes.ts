@@ -1,9 +1,10 @@
 import { isImportId } from '@/model/importId';
 import { isListSegment } from '@/model/kinds';
 import { recordsWhere } from '@/model/layeredMap';
+import { timeOfId } from '@/model/newId';
 import { isCopyId } from '@/model/notes/copyId';
 import { perRecord } from '@/model/perRecord';
-import type { Block, DayKey, ListItem, NoteData } from '@/model/records';
+import type { Block, DayKey, ListItem, Millis, NoteData } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { type ClockTime, clockPref, isLater, MORNING, timeOfDay } from '@/model/time/clockTime';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
@@ -32,14 +33,24 @@ export function readItemTime(
   const day = when.day ?? listDay(block, segId, written);
   // A repeating note's copy is created when the application is first opened: 'Pill at 8' may have rung by then.
   const cameWithCopy = isCopyId(block.id) && isImportId(id);
-  const begun = day === written && !cameWithCopy && beganThatAfternoon(block, day);
+  const addedAt = addedOn(day, id) ?? block.createdAt;
+  const begun = day === written && !cameWithCopy && beganThatAfternoon(addedAt, day);
   // 'Call Jo at 8', typed at seven in the evening; but 'Rang Jo 8:30' was in the morning.
   const isBefore =
     begun && isLater(begun, when.time) && !isPastVerb(text.trim().split(' ', 1)[0] ?? '');
   const meant = isBefore ? readWhen(text, written, begun) : when;
-  return isOfNextNight(block, meant, text, day)
+  return isOfNextNight({ ...block, createdAt: addedAt }, meant, text, day)
     ? onDay(meant, addDays(day, 1))
     : { when: meant, day };
+}
+
+/**
+ * When an item was added to its list, if that was on this day. Users go on in the evening with a list that they began in
+ * the morning.
+ */
+function addedOn(day: DayKey, itemId: string): Millis | undefined {
+  const time = timeOfId(itemId);
+  return time !== undefined && dayKeyFor(time) === day ? time : undefined;
 }
 
 const onDay = (when: When, day: DayKey): ItemTime => ({ when: { ...when, day }, day });
@@ -74,10 +85,10 @@ function isOfNextNight(
   return isNight && !named && !scheduleId && !isLater(EVENING, begun);
 }
 
-/** The time at which a note was created. Null if that was on another day or before noon. */
-function beganThatAfternoon({ createdAt }: Block, day: DayKey): ClockTime | null {
-  const time = timeOfDay(createdAt);
-  return time.hours >= 12 && dayKeyFor(createdAt) === day ? time : null;
+/** The time of day, or null if it was on another day or before noon. */
+function beganThatAfternoon(addedAt: Millis, day: DayKey): ClockTime | null {
+  const time = timeOfDay(addedAt);
+  return time.hours >= 12 && dayKeyFor(addedAt) === day ? time : null;
 }
 
 type ItemInList = { readonly segId: string; readonly item: ListItem };
