@@ -545,6 +545,13 @@ test('the toolbar can be reached and used by keyboard alone', async ({ open }) =
   await expect(button('Hide formatting')).toBeFocused();
   await keyboard.press('Shift+Tab');
   await expect(item(page, 1)).toBeFocused();
+
+  // What a user types after the Tab key isn't lost, as when they meant to align words.
+  const words = await item(page, 1).innerText();
+  await keyboard.press('End');
+  await keyboard.press('Tab');
+  await keyboard.type('24 mm');
+  await expect(item(page, 1)).toHaveText(`${words}24 mm`);
   await button('Done').focus();
   await keyboard.press('Tab');
   await expect(page.getByRole('button', { name: 'Add block' }).first()).toBeFocused();

@@ -123,9 +123,11 @@ export function TextBox(props: TextBoxProps) {
     redrawn.current = false;
     if (event.isComposing || !root.current) return;
     if (MAY_LEAVE_FIELD.test(event.key)) flushSync(renderNextFields);
-    if (props.tabSubmits && isPlainTab(event)) {
-      event.preventDefault();
+    if (isPlainTab(event)) {
+      // Told also when the focus leaves: the buttons it comes to work on the selection.
       const selection = tellSelection();
+      if (!props.tabSubmits) return;
+      event.preventDefault();
       if (selection) props.onReturn(selection);
       return;
     }

@@ -1,4 +1,7 @@
 import { useLayoutEffect } from 'react';
+import { useUI } from '@/state/useUI';
+import { inputRegistry } from '../field/inputRegistry';
+import { isTyped } from './isTyped';
 
 const NOTE = '[data-note][data-writing]';
 const BAR = '[role="toolbar"][data-writing]';
@@ -7,13 +10,15 @@ const CONTROLS = 'a[href], button, input, textarea, [tabindex], [contenteditable
 /**
  * Makes the writing bar reachable by keyboard. It stands at the end of the document, but the Tab
  * key leads there right after the open note, and Alt+F10 from anywhere in the note, as in other
- * editors. The selection stays, and the buttons work on it.
+ * editors. The selection stays, and the buttons work on it. What is typed on a button goes into the
+ * text that the Tab key left.
  */
 export function useBarByKey(): void {
   // The keys work from the moment in which the bar is there.
   useLayoutEffect(() => {
     document.querySelector(BAR)?.setAttribute('aria-keyshortcuts', 'Alt+F10');
     const pressed = (event: KeyboardEvent) => {
+      if (isOnButton(event) && isTyped(event)) return returnToText();
       const next = event.defaultPrevented ? undefined : nextPlace(event);
       if (!next) return;
       event.preventDefault();
@@ -23,6 +28,15 @@ export function useBarByKey(): void {
     document.addEventListener('keydown', pressed);
     return () => document.removeEventListener('keydown', pressed);
   }, []);
+}
+
+const isOnButton = ({ target }: KeyboardEvent) =>
+  target instanceof Element && target.matches('[data-writing] :not([data-field], input, textarea)');
+
+/** The browser types the character after the listeners of its key, into what has the focus then. */
+function returnToText(): void {
+  const { focusedKey, selection } = useUI.getState();
+  if (focusedKey) inputRegistry.get(focusedKey)?.focus(selection);
 }
 
 /** The element that the key leads to; undefined to leave it to the browser. */

@@ -1,6 +1,7 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import type { WritingSurfaceProps } from '@/editor/field/writingSurfaceProps';
+import { isTyped } from '../isTyped';
 import { closePicker } from './picker';
 
 /** Takes the focus into the picker. A typed character closes it and goes into the note. */
@@ -18,15 +19,4 @@ export function usePickerFocus(): WritingSurfaceProps['ref'] {
     return () => window.removeEventListener('keydown', pressed);
   }, []);
   return panel;
-}
-
-/** The keys with which an accent or an input method begins. */
-const BEGINNINGS = ['Dead', 'Process'];
-
-function isTyped({ key, target, ctrlKey, altKey, metaKey }: KeyboardEvent): boolean {
-  const pressesButton = key === ' ' && target instanceof Element && target.matches('button');
-  // AltGr, which types characters such as @ on some keyboards, is reported as Control and Alt.
-  const isCommand = metaKey || (ctrlKey && !altKey);
-  if (isCommand) return key.toLowerCase() === 'v'; // What is pasted goes where words would.
-  return (key.length === 1 || BEGINNINGS.includes(key)) && !pressesButton;
 }
