@@ -10,6 +10,8 @@ const NAMES = ['anna', 'bo', 'dee', 'cy', 'eve'] as const;
 type Name = (typeof NAMES)[number];
 
 const UNPROVEN = 'fay@example.com';
+/** The platform cancels a query of a signed-in user after this time. */
+const LONGEST_QUERY_MS = 8000;
 const emailOf = (name: Name) => `${name}@example.com`;
 const people = {} as Record<Name, SharingDevice>;
 const idOf = (name: Name) => people[name].share().user?.id ?? '';
@@ -341,8 +343,6 @@ it('refuses a document which says that another user deleted a note', async () =>
 });
 
 it('saves a page in time even if a member has listed thousands of deletions in it', async () => {
-  /** In milliseconds. The platform cancels a query of a signed-in user after this time. */
-  const LIMIT = 8000;
   const { client } = people.anna;
   const removed = Array.from({ length: 30_000 }, (_, index) => [`note${index}`, idOf('anna')]);
   const doc = { kind: 'page', removedBy: Object.fromEntries(removed) };
@@ -354,7 +354,7 @@ it('saves a page in time even if a member has listed thousands of deletions in i
   const start = performance.now();
   const sent = { p_id: id, p_doc: doc, p_title: '', p_base: 1 };
   expect((await dee.rpc('save_doc', sent)).data).toBe(2);
-  expect(performance.now() - start).toBeLessThan(LIMIT);
+  expect(performance.now() - start).toBeLessThan(LONGEST_QUERY_MS);
   await items(client).delete().eq('id', id).throwOnError();
 });
 
@@ -482,4 +482,24 @@ it('deletes an account with everything that it shared, and nothing else', async 
   expect((await items(client).insert({ kind: 'note', local_id: 'x', doc: {} })).error).not.toBe(
     null,
   );
+});
+
+it('ends shares with hundreds of invites in time, however many users there are', async () => {
+  await backend.database.query(
+    "insert into auth.users (email) select number || '@example.org' from generate_series(1, 100000) number",
+  );
+  const { client } = people.anna;
+  const rows = Array.from({ length: 30 }, () => ({ kind: 'note', local_id: 'x', doc: {} }));
+  const { data } = await items(client).insert(rows).select('id').throwOnError();
+  for (const { id } of data) {
+    const invites = Array.from({ length: 20 }, (_, index) => ({
+      item_id: id,
+      email: `${index}@example.com`,
+      role: 'view',
+    }));
+    await members(client).insert(invites).throwOnError();
+  }
+  const start = performance.now();
+  await client.rpc('delete_my_shared_data').throwOnError();
+  expect(performance.now() - start).toBeLessThan(LONGEST_QUERY_MS);
 });
