@@ -503,3 +503,16 @@ it('ends shares with hundreds of invites in time, however many users there are',
   await client.rpc('delete_my_shared_data').throwOnError();
   expect(performance.now() - start).toBeLessThan(LONGEST_QUERY_MS);
 });
+
+it.each(['profiles', 'shared_items', 'shared_members'])(
+  'finds the %s of a user without reading those of all others',
+  async (table) => {
+    const plan = await backend.database.as(idOf('anna'), async ({ exec, query }) => {
+      // With few rows, reading all of them would be faster.
+      await exec('set local enable_seqscan = off');
+      return (await query(`explain select * from ${table}`)).rows;
+    });
+    expect(JSON.stringify(plan)).toContain('Index');
+    expect(JSON.stringify(plan)).not.toContain('Seq Scan');
+  },
+);
