@@ -158,7 +158,8 @@ test('a tap on a text sets the caret there, also after inline code', async ({ op
 });
 
 test('Return, Backspace and the arrow keys work across the items of a list', async ({ open }) => {
-  const page = await open(withNote(aChecklist('list', ['Milk and bread', 'Eggs'])));
+  const bullets = { ...aChecklist('other', ['Soap']), type: 'bullets' } as const;
+  const page = await open(withNote(aChecklist('list', ['Milk and bread', 'Eggs']), bullets));
   await tapAfter(page, 'Milk');
   await page.keyboard.press('Enter');
   await expect(item(page, 2)).toBeFocused();
@@ -170,6 +171,11 @@ test('Return, Backspace and the arrow keys work across the items of a list', asy
   await expect(item(page, 1)).toHaveText('Milk and breadEggs');
   await page.keyboard.press('Enter');
   await expect(item(page, 2)).toHaveText('Eggs');
+  await page.keyboard.press('End');
+  // The next list stays one of its own.
+  await page.keyboard.press('Delete');
+  await expect(item(page, 2)).toBeFocused();
+  await page.keyboard.press('Home');
   await page.keyboard.press('ArrowLeft');
 
   await page.keyboard.press('ArrowRight');

@@ -1,3 +1,4 @@
+import { useUI } from '@/state/useUI';
 import { caretBox, offsetAtPoint, readSelection, readText, select } from './domText';
 
 /**
@@ -41,6 +42,8 @@ export function deleteNextRow(field: HTMLElement): boolean {
   enter(next, 'start');
   const inputType = 'deleteContentBackward';
   next.dispatchEvent(new InputEvent('beforeinput', { inputType, bubbles: true, cancelable: true }));
+  // Joined rows ask for the focus. The first row of another list stays, so the caret does, too.
+  if (!useUI.getState().pendingFocus) enter(field, 'end');
   return true;
 }
 
