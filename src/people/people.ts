@@ -21,6 +21,7 @@ const device: ShareDevice = {
   ...connection,
   editing: () => useUI.getState().editing?.blockId ?? null,
   focusedKey: () => useUI.getState().focusedKey,
+  offersUndo: () => useUI.getState().toast?.kind === 'delete',
   onEditingEnd: (listener) =>
     useUI.subscribe((ui, before) => {
       // The title of a page has the focus without `editing`.

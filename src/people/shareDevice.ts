@@ -28,6 +28,8 @@ export type ShareDevice = Connection & {
   readonly editing: () => string | null;
   /** The focus key of the text field that the user is typing in. */
   readonly focusedKey: () => string | null;
+  /** Whether a toast still offers to undo deletions. The user can hold it, and get back several notes one by one. */
+  readonly offersUndo: () => boolean;
   readonly onEditingEnd: (listener: () => void) => () => void;
   readonly onAppState: OnAppState;
   readonly showToast: (toast: Omit<ToastSpec, 'id'>) => void;

@@ -66,6 +66,7 @@ export async function openSharing() {
     const toasts: string[] = [];
     let editing: string | null = null;
     let focusedKey: string | null = null;
+    let offersUndo = false;
 
     const connection = openConnection(
       { url, key: 'local' },
@@ -83,6 +84,7 @@ export async function openSharing() {
       ...connection,
       editing: () => editing,
       focusedKey: () => focusedKey,
+      offersUndo: () => offersUndo,
       onEditingEnd: (listener) => {
         endListeners.add(listener);
         return () => endListeners.delete(listener);
@@ -121,6 +123,10 @@ export async function openSharing() {
         editing = blockId;
         focusedKey = field;
         if (!blockId) for (const listener of endListeners) listener();
+      },
+      /** Shows a toast with which deletions can be undone, or hides it. */
+      offerUndo: (isOffered: boolean) => {
+        offersUndo = isOffered;
       },
       go: (state: AppState) => {
         for (const listener of stateListeners) listener(state);

@@ -56,6 +56,7 @@ export async function startSharer(place: Place) {
     reach: () => (isAlive ? connection.reach() : new Promise(() => {})),
     editing: () => writing.in,
     focusedKey: () => null,
+    offersUndo: () => false,
     onEditingEnd: () => () => {},
     onAppState: () => () => {},
     showToast: () => {},

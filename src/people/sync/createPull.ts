@@ -67,6 +67,7 @@ export function createPull(
         found: docs.get(id),
         isAccepted: id === accepted,
         isWritten: isWritten(item),
+        mayComeBack: device.offersUndo(),
       };
       // A share that fails doesn't stop the others.
       await update(account, listed).catch(console.error);

@@ -9,7 +9,7 @@ import { docFor } from '@/sharing/shareDoc';
 import { type Shareable, shareInfoOf } from '@/sharing/shareInfo';
 import type { DocRow } from './fetchDocs';
 
-/** How long a deletion can be undone. After that the server is told. */
+/** How long a deletion can be undone as a rule. After that the server is told. */
 const UNDO_MS: Millis = 15_000;
 
 /** One step in bringing a share up to date on this device. */
@@ -36,6 +36,8 @@ export type ListedShare = {
   readonly isAccepted: boolean;
   /** The user is typing there. */
   readonly isWritten: boolean;
+  /** If the user has deleted the note, they may still undo that. */
+  readonly mayComeBack: boolean;
 };
 
 /** All steps for one share, in order. None if it is up to date. */
@@ -52,7 +54,7 @@ export function planPull(state: SavedState, share: ListedShare, now: Millis): re
     const isBack = share.isAccepted || !own(basesIn(settings), info.id);
     if (isBack) return [{ do: 'forget deletion' }, ...merge];
     // It can be some minutes in the future, since it is later than the last change, which may come from another device.
-    const isFinal = now - possibleTime(deletedAt) > UNDO_MS;
+    const isFinal = !share.mayComeBack && now - possibleTime(deletedAt) > UNDO_MS;
     return isFinal ? [{ do: 'leave' }] : [];
   }
 

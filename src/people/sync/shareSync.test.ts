@@ -477,6 +477,19 @@ it('tells the other members of a deletion once it can’t be undone', async () =
   });
 });
 
+it('goes on sharing a deleted note that comes back, however long Undo was offered', async () => {
+  const deleted = anna.notes().deleteBlock('n');
+  anna.offerUndo(true);
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  await anna.refreshAll();
+  vi.restoreAllMocks();
+  if (deleted) anna.notes().restoreBlock(deleted);
+  anna.offerUndo(false);
+  tick(anna, 'l0');
+  for (const device of [anna, bo]) await device.refreshAll();
+  expect(rowsOn(bo)).toEqual(['✓ Milk', 'Bread']);
+});
+
 it.each([
   ['once that can’t be undone', 16_000],
   ['also after the clock was set back', -48 * 60 * 60_000],
