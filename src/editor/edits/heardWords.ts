@@ -62,7 +62,7 @@ function obey(command: VoiceCommand, { id, dayKey, pinned }: Block): boolean {
     return true;
   }
   // The note that is open becomes the one that was asked for.
-  recordStep(() => {
+  recordStep(id, () => {
     setTitle(id, made.title);
     setSegments(id, () => made.segments);
   });

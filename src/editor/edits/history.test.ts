@@ -3,11 +3,12 @@ import { own } from '@/model/own';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { aNote, noteData } from '@/testing/notes';
-import { selectedLinesToChecklist } from '../actions/listActions';
+import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { convertListWithUndo, selectedLinesToChecklist } from '../actions/listActions';
 import { addInsideBlock } from './addInsideBlock';
 import { beginEdit, finishEdit } from './editSession';
 import { redoStep, undoStep } from './history';
+import { changeRow, toggleItem } from './rowEdits';
 import { writeSegment, writeSegments, writeTitle } from './writeNote';
 
 vi.mock('@/platform/authentication', () => ({}));
@@ -158,4 +159,37 @@ it('undoes typing in one note after the user has written in another', () => {
   beginEdit('other', '2026-03-02');
   undoStep();
   expect(own(useNotes.getState().data.blocks, 'other')?.title).toBe('Calls');
+});
+
+it('undoes typing also after something was ticked or undone on the card of the closed note', () => {
+  const list = aChecklist('l', ['Milk', 'Bread']);
+  useNotes.setState({ data: noteData([aNote('note', { segments: [list] })]) });
+  const rows = () =>
+    own(useNotes.getState().data.blocks, 'note')?.segments.flatMap((segment) =>
+      segment.type === 'checklist' ? segment.items.map(({ text, done }) => text + done) : [],
+    );
+  changeRow('note', 'l', 'l1', { text: 'x' });
+  finishEdit();
+  toggleItem('note', 'l0');
+  convertListWithUndo('note', 'bullets');
+  useUI.getState().toast?.onAction?.();
+  expect(useUI.getState().pendingFocus).toBeNull();
+  beginEdit('note', '2026-03-02');
+  expect(rows()).toEqual(['Milktrue', 'xfalse']);
+  undoStep();
+  expect(rows()).toEqual(['Milkfalse', 'xfalse']);
+  undoStep();
+  expect(rows()).toEqual(['Milkfalse', 'Breadfalse']);
+});
+
+it('undoes typing also after Smart Format was undone with the button of its toast', () => {
+  useNotes.getState().updateSettings({ smartFormat: true });
+  type('\nmilk\nbread\neggs');
+  useUI.getState().markEdited('t');
+  finishEdit();
+  useUI.getState().toast?.onAction?.();
+  beginEdit('note', '2026-03-02');
+  expect(words()).toBe('Buy\nmilk\nbread\neggs');
+  undoStep();
+  expect(words()).toBe('Buy\nmilk\nbread');
 });

@@ -1,5 +1,6 @@
 // Undo while a note is written. A step is the note's content before and after it, so everything that
-// happens in the note is taken back in its order: typing, a line that became a list, a removed row.
+// happens in the note is taken back in its order: typing, a line that became a list, a removed row,
+// and also what was done while it was closed, such as a tick on its card.
 
 import { isSame } from '@/model/isSame';
 import { isRowSegment } from '@/model/kinds';
@@ -56,32 +57,30 @@ const withoutNote = (steps: readonly Step[], note: Block) =>
 
 const without = (steps: readonly Step[], step: Step) => steps.filter((other) => other !== step);
 
-const isUntouched = (a: Content, b: Content) => a.title === b.title && a.segments === b.segments;
+/** By value: "Undo" and sync bring content back as new objects. Unchanged segments are compared at no cost. */
+const sameContent = (a: Content, b: Content) =>
+  a.title === b.title && isSame(a.segments, b.segments);
 
-/** True for a step without a visible difference, such as a letter deleted and typed again. */
-const showsNothing = ({ from, to }: Step) =>
-  from.title === to.title && isSame(from.segments, to.segments);
-
-/** The caret, also while the block picker has taken the place of the keyboard. */
-function currentCaret(): FocusRequest | null {
-  const { focusedKey, picker, selection } = useUI.getState();
-  const key = focusedKey ?? picker?.returnKey;
+/** The caret if the note is open, also while the block picker has taken the place of the keyboard. */
+function caretIn(blockId: string): FocusRequest | null {
+  const { editing, focusedKey, picker, selection } = useUI.getState();
+  const key = editing?.blockId === blockId ? (focusedKey ?? picker?.returnKey) : null;
   return key ? { key, selection, visible: true } : null;
 }
 
-/** Runs a change. If that changes the open note, it becomes a step that can be undone. */
-export function recordStep(change: () => void, kind?: StepKind): void {
-  const from = openNote();
-  const caret = currentCaret();
+/** Runs a change of a note, which becomes a step that can be undone. */
+export function recordStep(blockId: string, change: () => void, kind?: StepKind): void {
+  const from = noteOf(blockId);
+  const caret = caretIn(blockId);
   change();
-  const to = openNote();
-  if (!from || !to || isUntouched(from, to)) return;
+  const to = noteOf(blockId);
+  if (!from || !to || sameContent(from, to)) return;
 
   const last = lastOf(done, from);
   // When something else changed the note since the last step, such as sync, the older steps are
   // dropped: undoing them would undo that, too.
-  const isNext = last !== undefined && isUntouched(last.to, from);
-  if (isNext && !kind && isUntouched(last.from, to)) {
+  const isNext = last !== undefined && sameContent(last.to, from);
+  if (isNext && !kind && sameContent(last.from, to)) {
     // This took back the last step: the "Undo" of a toast, or a title deleted right after it was
     // typed.
     wentBack(last);
@@ -140,13 +139,13 @@ export function recordLeaving(before: Block, undo: readonly SmartFormatUndo[]): 
     undo.length > 0 ? own(undoSmartFormat(data, undo, Date.now()).blocks, before.id) : formatted;
   if (!formatted || !typed) return;
   const last = lastOf(done, before);
-  const isNext = last !== undefined && isUntouched(last.to, before);
-  if (isUntouched(before, formatted) || (!isNext && isUntouched(typed, formatted))) return;
+  const isNext = last !== undefined && sameContent(last.to, before);
+  if (sameContent(before, formatted) || (!isNext && sameContent(typed, formatted))) return;
   const steps = isNext
     ? [...without(done, last), { ...last, to: typed }]
     : withoutNote(done, before);
   const format: Step = { from: typed, to: formatted, caret: null };
-  done = isUntouched(typed, formatted) ? steps : [...steps, format];
+  done = sameContent(typed, formatted) ? steps : [...steps, format];
   undone = withoutNote(undone, before);
   burstEnd = 0;
 }
@@ -156,7 +155,8 @@ export function undoStep(): boolean {
   const step = lastOf(done, openNote());
   if (!step || !replaceContent(step.to, step.from)) return false;
   wentBack(step);
-  return !showsNothing(step) || undoStep();
+  // A letter deleted and typed again makes a step without a visible difference.
+  return !sameContent(step.from, step.to) || undoStep();
 }
 
 export function redoStep(): void {
@@ -167,13 +167,13 @@ export function redoStep(): void {
   burstEnd = 0;
   const place = changedIn(step.from, step.to);
   moveCaret(place && place.key !== step.caretAfter?.key ? place : step.caretAfter);
-  if (showsNothing(step)) redoStep();
+  if (sameContent(step.from, step.to)) redoStep();
 }
 
 /** Replaces the note's content, unless it is no longer the expected one. */
 function replaceContent(expected: Content, content: Content): boolean {
   const note = openNote();
-  if (!note || !isUntouched(note, expected)) return false;
+  if (!note || !sameContent(note, expected)) return false;
   const { setSegments, setTitle } = useNotes.getState();
   setTitle(note.id, content.title);
   setSegments(note.id, () => content.segments);
@@ -182,9 +182,10 @@ function replaceContent(expected: Content, content: Content): boolean {
 
 function wentBack(step: Step): void {
   done = without(done, step);
-  undone = [...undone, { ...step, caretAfter: currentCaret() }].slice(-MOST_STEPS);
+  undone = [...undone, { ...step, caretAfter: caretIn(step.from.id) }].slice(-MOST_STEPS);
   burstEnd = 0;
-  moveCaret(step.caret ?? changedIn(step.to, step.from));
+  // The "Undo" of a toast may also change a closed note.
+  if (openNote()?.id === step.from.id) moveCaret(step.caret ?? changedIn(step.to, step.from));
 }
 
 function changedIn(from: Content, to: Content): FocusRequest | null {

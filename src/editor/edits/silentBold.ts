@@ -1,6 +1,7 @@
 import type { SmartFormatUndo } from '@/smart/smartFormat';
 import { stillAsMade } from '@/smart/smartFormatReport';
 import { useNotes } from '@/state/useNotes';
+import { takeBackFormat } from './writeNote';
 
 // A pass that only bolded words shows no message. Until the note changes, its menu offers to undo it.
 
@@ -20,6 +21,6 @@ export function canUndoBold(blockId: string): boolean {
 
 export function undoBold(blockId: string): void {
   const undo = remembered.get(blockId);
-  if (undo && canUndoBold(blockId)) useNotes.getState().undoSmartFormat(undo);
+  if (undo && canUndoBold(blockId)) takeBackFormat(blockId, undo);
   remembered.delete(blockId);
 }

@@ -13,6 +13,7 @@ import { useNotes } from '@/state/useNotes';
 import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
 import { say } from '@/voice/say';
 import { rememberSilentBold } from './silentBold';
+import { takeBackFormat } from './writeNote';
 
 /** Shows what Smart Format made of a note when the user left it, with Undo. */
 export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[]): void {
@@ -26,7 +27,7 @@ export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[
   const showsTyped = changedContent(undo) && countTypedCard(undo);
   const message = [say('smartLead'), smartFormatMessage(undo)].filter(Boolean).join(' ');
   const takeBack = () => {
-    useNotes.getState().undoSmartFormat(undo);
+    takeBackFormat(blockId, undo);
     tellOf('undone', 'smartFormat');
   };
   offerUndo(message, takeBack, {

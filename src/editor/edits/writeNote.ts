@@ -6,6 +6,7 @@ import { segmentTypedToday } from '@/model/notes/writtenOn';
 import type { Segment } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { mayChangeNote } from '@/sharing/shareAccess';
+import type { SmartFormatUndo } from '@/smart/smartFormat';
 import { allowNoteChange } from '@/state/allowChange';
 import { useNotes } from '@/state/useNotes';
 import { recordStep, type StepKind } from './history';
@@ -22,7 +23,7 @@ export const mayWrite = (blockId: string): boolean =>
 export const segmentsOf = (blockId: string): readonly Segment[] => noteOf(blockId)?.segments ?? [];
 
 export function writeTitle(blockId: string, title: string, how: StepKind = 'typed'): void {
-  recordStep(() => useNotes.getState().setTitle(blockId, title), how);
+  recordStep(blockId, () => useNotes.getState().setTitle(blockId, title), how);
 }
 
 /** `change` returns its input when there is nothing to change. */
@@ -30,7 +31,7 @@ export function writeSegments(
   blockId: string,
   change: (segments: readonly Segment[]) => readonly Segment[],
 ): void {
-  recordStep(() => useNotes.getState().setSegments(blockId, change));
+  recordStep(blockId, () => useNotes.getState().setSegments(blockId, change));
 }
 
 export function writeSegment(
@@ -39,7 +40,7 @@ export function writeSegment(
   change: (segment: Segment) => Segment,
   how?: StepKind,
 ): void {
-  recordStep(() => useNotes.getState().setSegment(blockId, segId, change), how);
+  recordStep(blockId, () => useNotes.getState().setSegment(blockId, segId, change), how);
 }
 
 /**
@@ -57,5 +58,9 @@ export const writeTyped: typeof writeSegment = (blockId, segId, change, how) =>
 
 /** Ticks an item as the tick says, whatever it was before. */
 export function writeTick(tick: Tick): void {
-  if (mayWrite(tick.blockId)) recordStep(() => useNotes.getState().tickItems([tick]));
+  if (mayWrite(tick.blockId)) recordStep(tick.blockId, () => useNotes.getState().tickItems([tick]));
 }
+
+/** Brings back the text from before Smart Format. */
+export const takeBackFormat = (blockId: string, undo: readonly SmartFormatUndo[]): void =>
+  recordStep(blockId, () => useNotes.getState().undoSmartFormat(undo));
