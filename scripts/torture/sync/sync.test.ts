@@ -91,6 +91,24 @@ it('applies changes from other devices once the user has stopped writing, withou
   expect(titles(phone)).toEqual(['Honey', 'Milk']);
 });
 
+it('uploads what is written while changes from other devices wait', async () => {
+  const [phone, tablet] = [await begin('phone'), await begin('tablet')];
+  write(phone, 'Milk');
+  await connect(phone);
+  await connect(tablet);
+  write(tablet, 'Honey');
+  await sync(tablet);
+  phone.edit(true);
+  write(phone, 'Bread');
+  await sync(phone);
+  expect(titles(phone)).toEqual(['Bread', 'Milk']);
+  await sync(tablet);
+  expect(titles(tablet)).toEqual(['Bread', 'Honey', 'Milk']);
+  phone.edit(false);
+  await sync(phone);
+  expect(titles(phone)).toEqual(['Bread', 'Honey', 'Milk']);
+});
+
 it('asks before it uploads everything again to an emptied Google Drive, even while a sync runs', async () => {
   const phone = await begin('phone');
   write(phone, 'Milk');
