@@ -30,6 +30,7 @@ it.each([
   ["Friday's meeting 10:00", 'Meeting', [6, 10]],
   ['Training Thu–Fri, 9:00', 'Training', [5, 9]],
   ['Interview moved to Thursday 2pm (was Wednesday)', 'Interview moved', [5, 14]],
+  ['Rent is due. Pay by Friday at 5pm! The shop shuts at 6pm.', 'Pay!', [6, 17]],
   ['Room 4-6: talk tomorrow 10-11am!', 'Room 4-6: talk!', [3, 10]],
 ] as const)('reads %s', (line, title, [day, hours, minutes = 0]) => {
   const start = new Date(2026, 2, day, hours, minutes);

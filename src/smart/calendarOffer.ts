@@ -6,6 +6,7 @@ import { capitalise } from '@/model/text/capitalise';
 import { visibleText } from '@/model/text/inlineMarks';
 import { dayKeyFor } from '@/model/time/dayKey';
 import { beginningOf, findWhen, readWhen } from '@/model/time/readWhen';
+import { sentenceStarts } from './analysis/textShape';
 
 export type CalendarOffer = {
   /** Identifies the note and the line, so that each line gets its own offer. */
@@ -63,11 +64,19 @@ function isDated(text: string): boolean {
 
 const JOINT_RE = /[,;]\s|\s(?:and|then|&)\s/i;
 
-/** If a line has several times, returns its first part with a day: 'report by 3pm, dentist tomorrow 6pm' */
-const eventIn = (line: string): string =>
-  (findWhen(line).times.length > 1 &&
-    line.split(JOINT_RE).find((part) => isDated(part) && eventTitle(part) !== '')) ||
-  line;
+const isEvent = (part: string) => isDated(part) && eventTitle(part) !== '';
+
+/**
+ * The first sentence with a day and a time, or else the whole line. If it has several times, its first part with a day:
+ * 'report by 3pm, dentist tomorrow 6pm'
+ */
+function eventIn(line: string): string {
+  const starts = [0, ...sentenceStarts(line)];
+  const sentences = starts.map((start, index) => line.slice(start, starts[index + 1]));
+  const sentence = sentences.find(isEvent) ?? line;
+  const part = findWhen(sentence).times.length > 1 && sentence.split(JOINT_RE).find(isEvent);
+  return part || sentence;
+}
 
 function datableLines(segment: Segment): readonly Line[] {
   if (segment.type === 'text') {

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBlock, makeTextSegment } from '@/model/notes/makeBlock';
+import { calendarOffer } from './calendarOffer';
 import { applySmartFormat } from './smartFormat';
 
 const PROSE =
@@ -14,9 +15,10 @@ const TEXTS = [
   ),
   `a${' '.repeat(50_000)}b`,
   PROSE.repeat(2_100),
+  'sat eggs '.repeat(11_000),
 ];
 
-it('formats hostile texts in less than a second', () => {
+it('formats hostile texts and looks for an event in less than a second', () => {
   // The time of this thread alone: the machine may be busy with other tests.
   const start = process.threadCpuUsage();
   for (const text of TEXTS) {
@@ -29,6 +31,7 @@ it('formats hostile texts in less than a second', () => {
       titles: { today: '2027-03-10' },
       now: Date.UTC(2027, 2, 10, 9),
     });
+    calendarOffer(note, new Date(2027, 2, 10, 9), []);
   }
   const { user, system } = process.threadCpuUsage(start);
   expect((user + system) / 1000).toBeLessThan(1000);

@@ -38,6 +38,8 @@ export const APPOINTMENTS: readonly Appointment[] = [
       looked at 3, all priced at 5 | - -
       pick up Tom at 6 tomorrow | 2026-10-13 18:00
       Alarm at 6 tomorrow | 2026-10-13 06:00
+      Leave at 6.30 tomorrow | 2026-10-13 06:30
+      Party Sat (7 for 7.30) | 2026-10-17 19:30
       training Thurs 6.30 | 2026-10-15 18:30
       Train Thurs 6.30 | 2026-10-15 06:30
       Collect cake Sat 10.30, Bakers Lane | 2026-10-17 10:30

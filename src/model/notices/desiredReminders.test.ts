@@ -64,7 +64,13 @@ inTimeZones(() => {
   });
 
   it('reads “at 8”, typed in the evening, as this evening', () => {
-    const items = ['Call Jo at 8', 'Dentist tomorrow at 8', 'Film 20:30', 'Rang Ann 9:30'];
+    const items = [
+      'Call Jo at 8',
+      'Dentist tomorrow at 8',
+      'Film 20:30',
+      'Rang Ann 9:30',
+      'Swim Mon 9:15',
+    ];
     const data = noteData([list('late', items, { createdAt: at(`${DAY}T19:00`) })]);
     const moments = desiredReminders(data, new Date(`${DAY}T19:01`)).map((reminder) => reminder.at);
     expect(moments).toEqual([at(`${DAY}T20:00`), at(`${DAY}T20:30`), at('2026-03-03T08:00')]);

@@ -33,8 +33,9 @@ export function readItemTime(
   const day = when.day ?? listDay(block, segId, written);
   // A repeating note's copy is created when the application is first opened: 'Pill at 8' may have rung by then.
   const cameWithCopy = isCopyId(block.id) && isImportId(id);
+  const isOfToday = day === written && !cameWithCopy && !when.days.some((named) => named.isWeekday);
   const addedAt = addedOn(day, id) ?? block.createdAt;
-  const begun = day === written && !cameWithCopy && beganThatAfternoon(addedAt, day);
+  const begun = isOfToday && beganThatAfternoon(addedAt, day);
   // 'Call Jo at 8', typed at seven in the evening; but 'Rang Jo 8:30' was in the morning.
   const isBefore =
     begun && isLater(begun, when.time) && !isPastVerb(text.trim().split(' ', 1)[0] ?? '');

@@ -112,14 +112,20 @@ export function isTimeNear(tokens: Tokens, at: number): boolean {
   return false;
 }
 
-/** Whether there is a time anywhere on the line of this token. */
+/** Far more words than a line of a list has, so that a long paragraph is read quickly. */
+const LONGEST_LINE = 40;
+
+/** Whether there is a time on the same line, before or after this token. */
 export function isTimeOnLine(tokens: Tokens, at: number): boolean {
-  const start = tokens.findLastIndex(({ word }, index) => index < at && word === '\n') + 1;
-  for (const token of tokens.slice(start)) {
-    if (token.isTime) return true;
-    if (token.word === '\n' && token.start > (tokens[at]?.start ?? 0)) return false;
-  }
-  return false;
+  const isTowards = (step: 1 | -1) => {
+    for (let distance = 1; distance < LONGEST_LINE; distance++) {
+      const token = tokens[at + step * distance];
+      if (!token || token.word === '\n') return false;
+      if (token.isTime) return true;
+    }
+    return false;
+  };
+  return isTowards(-1) || isTowards(1);
 }
 
 /** "yesterday's notes" */

@@ -34,24 +34,29 @@ const ROUND_RE = /(?:00|15|30|45)$/;
 const KEPT_TO_THE_MINUTE_RE =
   /\b(?:appointment|appt|bloods|clinic|dentist|doctor|dr|gp|hospital|jab|nurse|optician|physio|scan|surgery|test|vet|bus|coach|ferry|flight|train)\b/i;
 
+const MONEY_RE = /\b(?:cost|costs|each|owed?|owes|paid|pay|price|spent|tip)\b/i;
+
 /**
  * Whether it is clear on any phone that 7.30 is a time and no price. Two signs of three are enough: the line names a
  * day, 'at' is before it, and it looks like the beginning of something. 'Sandwich Friday 7.20' has one.
  */
 function isClearTime(text: string, start: number, end: number): boolean {
-  const line = lineAround(text, start);
-  const isUsual = ROUND_RE.test(text.slice(start, end)) || KEPT_TO_THE_MINUTE_RE.test(line);
+  const sentence = sentenceAround(text, start);
+  if (MONEY_RE.test(sentence)) return false;
+  const isUsual = ROUND_RE.test(text.slice(start, end)) || KEPT_TO_THE_MINUTE_RE.test(sentence);
   const isAfterAt = AT_RE.test(text.slice(Math.max(0, start - 4), start));
-  return DAY_RE.test(line) ? isUsual || isAfterAt : isUsual && isAfterAt;
+  return DAY_RE.test(sentence) ? isUsual || isAfterAt : isUsual && isAfterAt;
 }
 
+const SENTENCE_END_RE = /\n|[.!?]\s/;
 /** Far more than a line of a list has, so that a long paragraph with many numbers is read quickly. */
 const LONGEST_LINE = 100;
 
-function lineAround(text: string, start: number): string {
-  const before = text.slice(Math.max(0, start - LONGEST_LINE), start);
-  const [after = ''] = text.slice(start, start + LONGEST_LINE).split('\n', 1);
-  return before.slice(before.lastIndexOf('\n') + 1) + after;
+/** The sentence or line around a number. */
+function sentenceAround(text: string, start: number): string {
+  const before = text.slice(Math.max(0, start - LONGEST_LINE), start).split(SENTENCE_END_RE);
+  const [after] = text.slice(start, start + LONGEST_LINE).split(SENTENCE_END_RE, 1);
+  return `${before.at(-1)}${after}`;
 }
 
 /**

@@ -9,7 +9,7 @@ import { type DayPhrase, findDays } from './dayPhrases';
 import { type FoundTime, findTimes } from './foundTimes';
 import { neutralLabel } from './neutralLabel';
 import { startOf } from './parseClockLabel';
-import { isEarly, isOfAfternoon } from './usualHours';
+import { isEarly, isOfAfternoon, isOfEvening } from './usualHours';
 
 /** The ranges of the words for days and times. */
 export type WhenWords = {
@@ -182,7 +182,7 @@ const RANGE_WORD_RE = /\s(?:to|till?|until|and)\s/i;
 const DASH_RE = /^\s?[-–—]\s?$/;
 const LATE_RE = /\b(?:afternoon|evening|tonight|night)\b/i;
 const DINNER_RE =
-  /\b(?:dinner|supper|drinks|pub|film|movie|cinema|concert|gig|theatre|parents['’]? eve)\b/i;
+  /\b(?:\d for \d|dinner|supper|drinks|pub|film|movie|cinema|concert|gig|theatre|parents['’]? eve)\b/i;
 const CLUB_RE =
   /\b(?:choir|quiz|bingo|book club|rehearsal|scouts|cubs|brownies|carols|fireworks|bedtime|table|takeaway|pta|governors)\b/i;
 const DAWN: ClockTime = { hours: 4, minutes: 0 };
@@ -201,7 +201,9 @@ function timeIn(text: string, { times }: WhenWords, from: ClockTime): ClockTime 
     LATE_RE.test(text) ||
     (isOpen && (DINNER_RE.test(text) || (time.hours < 9 && CLUB_RE.test(text))));
   const earliest = isEarly(text) ? DAWN : from;
-  const isAfternoon = isOfAfternoon(time.figures?.replace(':', '.') ?? label, text);
+  // The 24-hour clock writes 6:30 for the morning, but people don't say or write '6.30' on it.
+  const isExact = clockPref() === '24' && !time.figures && label.includes(':');
+  const isAfternoon = isOfAfternoon(label, text) || (!isExact && isOfEvening(label, text));
   const start = isLate || (isAfternoon && isLater(NOON, from)) ? NOON : earliest;
   // Words and evenings have 12 hours on every phone.
   const pref = isLate || isAfternoon || time.figures ? '12' : clockPref();

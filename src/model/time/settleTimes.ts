@@ -26,7 +26,7 @@ const clockOf = (rows: readonly TimedRow[], pref: ClockPref): ClockPref =>
 
 const OPEN_TIME_RE = /^(?:\d|1[01]):\d\d$/;
 // Meals have a usual time of day.
-const MORNING_RE = atStart('wake, wake up, get up, alarm, breakfast');
+const MORNING_RE = atStart('wake, wake up, get up, up, alarm, breakfast');
 const EVENING_RE = atStart('dinner, supper, drinks, bedtime');
 
 /** Breakfast at 7:00 is in the morning, dinner in the evening. The rows around them follow. */

@@ -40,6 +40,7 @@ const SHOPPING: Cases = [
     'Shopping: | checklist: fish and chips, 1,200 nails, tape',
   ],
   ['Packing - passport, charger, sunscreen', 'Packing: | checklist: passport, charger, sunscreen'],
+  ['Pack: bread, milk, wine ;)', 'Pack: | checklist: bread, milk, wine ;)'],
   ['Buy cheese (brie and feta) and wine', 'checklist: cheese (brie and feta), wine'],
   ['Get 2" screws, 3" hinges, "Salt and Heat"', 'checklist: 2" screws, 3" hinges, "Salt and Heat"'],
   ['Groceries/- milk/- eggs', 'Groceries | checklist: milk, eggs'],
@@ -214,6 +215,11 @@ const PLANS: Cases = [
     '7.30 breakfast/8.15 school/3.15pm pick up/5pm swimming',
     'timeline: 7:30 · breakfast, 8:15 · school, 3:15 PM · pick up, 5:00 PM · swimming',
   ],
+  [
+    '4pm load in/5.15 soundcheck/7 doors/9pm us',
+    'timeline: 4:00 PM · load in, 5:15 · soundcheck, 7:00 PM · doors, 9:00 PM · us',
+  ],
+  ['Mon 7.30/Tue 8.00/Wed 6.45', 'timeline: Mon · 7.30, Tue · 8.00, Wed · 6.45'],
   ['Sunday/8.00 Communion/12.15 Baptism', 'Sunday | timeline: 8:00 · Communion, 12:15 · Baptism'],
   [
     'Fri shopping/4.50 soup/3.20 cake/2.10 tea',
@@ -276,6 +282,10 @@ const PLANS: Cases = [
 
 const FIGURES: Cases = [
   ['Petrol 45/Groceries 120.50/Parking 12', 'sum: Petrol 45, Groceries 120.50, Parking 12'],
+  [
+    'taxi Fri 12.00/lunch Sat 9.45/wine Sun 18.30',
+    'sum: taxi Fri 12.00, lunch Sat 9.45, wine Sun 18.30',
+  ],
   ['- Rent 850/- Power 64.20/- Food 200', 'sum: Rent 850, Power 64.20, Food 200'],
   ['Bills/Rent 850/Power 64.20/Total:', 'Bills | sum: Rent 850, Power 64.20'],
   ['Tom 20/Anna 15/total = ?', 'sum: Tom 20, Anna 15'],
@@ -432,6 +442,7 @@ describe('analyzeAll', () => {
       'We need milk and Tom needs a haircut',
       'Get Tom to call the bank and Ella to walk the dog',
       'Assembly 9.00/Break 10.30/Lunch 12.15',
+      'Jo owes 12.30 for Friday/Sam owes 8.00 for Friday',
       'The match starts at 3pm and ends at 5pm',
       'Train leaves at 9:12, arrives at 11:40',
       'took 2 paracetamol at 8am and 1 ibuprofen at noon',

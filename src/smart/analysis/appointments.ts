@@ -1,7 +1,7 @@
 import { IMPERATIVE_RE } from './listKind';
 import { list, type RowsProposal } from './proposal';
 import { CLAUSE_WORD_RE, hasSentenceBreak, PAST_OPENER_RE, words } from './textShape';
-import { holdsDate, holdsTime, isOnlyWhen } from './whenPhrases';
+import { holdsDate, holdsExactDate, holdsTime, isOnlyWhen } from './whenPhrases';
 
 const REMIND_ME_RE = /^(?:please\s+)?remind me\b/i;
 /** Only a line by itself: below others, it may be the end of a letter or of a diary. */
@@ -31,7 +31,7 @@ export function appointments(lines: readonly string[]): RowsProposal | null {
 /** Whether lines such as 'Tue 22 June 9.30' only tell when. The line above them tells what: 'Chemo'. */
 export const areDates = (lines: readonly string[]): boolean =>
   lines.length > 1 &&
-  lines.every((line) => holdsTime(line) && holdsDate(line) && isOneMoment(line));
+  lines.every((line) => holdsTime(line) && holdsExactDate(line) && isOneMoment(line));
 
 const isOneMoment = (line: string) => isOnlyWhen(line) && !/[-–—]/.test(line);
 

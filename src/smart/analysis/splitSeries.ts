@@ -11,6 +11,9 @@ const SPACED_SIGN_RE = /\s[/|+]\s/;
 const AND_RE = /\s(?:and|&)\s/i;
 const LEADING_AND_RE = /^(?:and|&)\s+/i;
 
+/** But not the eyes of ';)' */
+const SEMICOLON_RE = /;(?!-?\))/;
+
 /** Separators of a series, apart from 'and'. */
 export const SERIES_SIGN_RE = /[,;/|+]/;
 
@@ -55,7 +58,7 @@ export function splitSeries(text: string): string[] | null {
 
 function cut(text: string): string[] {
   if (SPACED_SIGN_RE.test(text)) return text.split(SPACED_SIGN_RE);
-  if (text.includes(';')) return text.split(';');
+  if (SEMICOLON_RE.test(text)) return text.split(SEMICOLON_RE);
   const pieces = text.split(',');
   const last = pieces.pop()?.trim().replace(LEADING_AND_RE, '') ?? '';
   return [...pieces, ...last.split(AND_RE)];

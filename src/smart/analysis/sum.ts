@@ -61,9 +61,9 @@ export function sum(all: readonly string[]): RowsProposal | null {
   const total = isTotalled ? spent.pop() : undefined;
   if (total && !addsUpTo(spent, total)) return null;
   const isTold = isAsked || total !== undefined;
-  const isMoney = isTold || (hasIntro && tellsOfMoney(first, spent)) || isMostlyMoney(spent);
-  if (!isMoney || !spent.every(isThing) || isBalance(spent)) return null;
-  if (!isTold && !hasIntro && mayBeTimes(spent)) return null;
+  const isCertain = isTold || (hasIntro && tellsOfMoney(first, spent));
+  if (!isCertain && (!isMostlyMoney(spent) || mayBeTimes(typed, spent))) return null;
+  if (!spent.every(isThing) || isBalance(spent)) return null;
   return rows('sum', spent, hasIntro ? first : null);
 }
 
@@ -77,7 +77,7 @@ export function spentRow(line: string): Spent | null {
 }
 
 function readRow(line: string): Spent | null {
-  if (splitTimeLabel(line) || holdsTime(line)) return null;
+  if (splitTimeLabel(line)) return null;
   const trailing = splitTrailingAmount(line);
   if (trailing) return trailing;
   const [, amount = '', text = ''] = LEADING_AMOUNT_RE.exec(line) ?? [];
@@ -115,14 +115,21 @@ const isBalance = (spent: readonly Spent[]) =>
   spent.some(({ text }) => BALANCE_RE.test(text)) &&
   !spent.some(({ amount }) => (parseAmount(amount)?.value ?? 0) < 0);
 
-const DOTTED_TIME_RE = /^(?:[6-9]|1\d|2[0-3])\.[0-5][05]$/;
+const DOTTED_TIME_RE = /^(?:[5-9]|1\d|2[0-3])\.[0-5][05]$/;
 
-/** 'Assembly 9.00', 'Break 10.30', 'Lunch 12.15': the hours of a day, unless most things cost money. */
-const mayBeTimes = (spent: readonly Spent[]) =>
+/**
+ * 'Assembly 9.00' and 'Break 10.30' are the hours of a day, 'Dentist Thurs 9.40' is an appointment. But if most things
+ * cost money, these are amounts.
+ */
+const mayBeTimes = (lines: readonly string[], spent: readonly Spent[]) =>
+  (lines.some(holdsTime) || areHours(spent)) &&
+  spent.filter(({ text }) => SPENDING_WORD_RE.test(text)).length * 2 < spent.length;
+
+const areHours = (spent: readonly Spent[]) =>
   spent.every(
     ({ amount }, index) =>
       DOTTED_TIME_RE.test(amount) && Number(amount) > Number(spent[index - 1]?.amount ?? 0),
-  ) && spent.filter(({ text }) => SPENDING_WORD_RE.test(text)).length * 2 < spent.length;
+  );
 
 function isMostlyMoney(spent: readonly Spent[]): boolean {
   const money = spent.filter((row) => looksLikeMoney(row.amount));

@@ -197,15 +197,15 @@ const DOTTED_ROW_RE = /^(\d\d?)\.([0-5]\d\s\p{L})/u;
 const withColon = (line: string) => line.replace(DOTTED_ROW_RE, '$1:$2');
 
 /**
- * Whether numbers such as 7.30 at the start of lines are times and no prices. All lines must begin with a time, in order,
- * and one with a clear time such as '8.15am', or there is a day above.
+ * Whether numbers such as 7.30 at the start of lines are times and no prices. They must be in order, and there must be
+ * a clear time such as '8.15am' among them, or a day above.
  */
 export function beginWithDottedTimes(lines: readonly string[], heading: string | null): boolean {
   if (!lines.some((line) => DOTTED_ROW_RE.test(line))) return false;
   const labels = lines.map((line) => splitTimeLabel(withColon(line)));
   return (
     (lines.some(startsWithTime) || holdsDate(heading ?? '')) &&
-    startInOrder(labels.map((label) => label ?? { label: '' }))
+    startInOrder(labels.filter((label) => label !== null))
   );
 }
 

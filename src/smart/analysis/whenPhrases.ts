@@ -12,6 +12,9 @@ export const holdsTime = (text: string) => findTimes(text).length > 0;
 export const holdsDate = (text: string) => findWhen(text).days.length > 0;
 export const endsWithDate = (text: string) => findWhen(text).days.at(-1)?.end === text.length;
 
+/** Whether a text names a date and not only a weekday. */
+export const holdsExactDate = (text: string) => findWhen(text).days.some((day) => !day.isWeekday);
+
 /** withoutDays('York trip Fri 15 Jan') // 'York trip ' */
 export const withoutDays = (text: string) =>
   findWhen(text).days.reduceRight(
@@ -27,7 +30,7 @@ const SHORT_DAY_RE = new RegExp(`^${SHORT_DAY}\\b`, 'i');
 
 export const startsWithShortDay = (text: string) => SHORT_DAY_RE.test(text);
 
-const JOINTS_RE = /^(?:[\s\d,.–—-]|\b(?:at|on|from|to|until|till)\b)*$/i;
+const JOINTS_RE = /^(?:[\s\d,.()–—-]|\b(?:at|on|from|for|to|until|till)\b)*$/i;
 
 /** A text that consists only of a day, a time or both: 'Friday at 3pm'. */
 export function isOnlyWhen(text: string): boolean {
