@@ -33,6 +33,14 @@ test('keyboard shortcuts open every tab, the search, the settings, new notes and
   await keyboard.type('Ask Ben');
   await expect(page.getByText('Ask Ana')).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Note text' })).toHaveText('Ask Ben');
+  // Pressed by habit while writing, the keys for saving and underlining open nothing of the browser's.
+  const isLeftToBrowser = (key: string) =>
+    page.evaluate((pressed) => {
+      const options = { key: pressed, ctrlKey: true, bubbles: true, cancelable: true };
+      return document.activeElement?.dispatchEvent(new KeyboardEvent('keydown', options));
+    }, key);
+  expect([await isLeftToBrowser('s'), await isLeftToBrowser('u')]).toEqual([false, false]);
+  expect(await isLeftToBrowser('f')).toBe(true);
 
   await keyboard.press('Control+Alt+Shift+n');
   await expect(page.getByRole('textbox', { name: 'Page title' })).toBeFocused();

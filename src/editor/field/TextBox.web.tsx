@@ -279,6 +279,8 @@ function shortcut(event: KeyboardEvent, props: TextBoxProps): (() => void) | nul
   const key = event.key.toLowerCase();
   const chosen = style[key];
   if (chosen) return () => props.onStyle(chosen);
+  // Pressed by habit to save or underline: the browser would save the page as a file, or show its source.
+  if (/^[su]$/.test(key)) return () => {};
   const asked = undoKey(event);
   return asked && (asked === 'undo' ? props.onUndo : props.onRedo);
 }
