@@ -93,6 +93,11 @@ it('syncs the notes to Google Drive, until the user deletes them everywhere', as
   await press('Done');
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   await screen.findByText(/^Your notes haven’t synced since /, {}, { timeout: 60_000 });
+  await act(() => router.push('/settings/data'));
+  await press('Back Up Now');
+  await screen.findByText(/^Your notes are safe on this phone\. Couldn’t read your notes/);
+  await press('OK');
+  await act(() => router.back());
   cloud.misbehave(() => null);
   await press('See Why');
   await screen.findByText(/^Couldn’t read your notes in the cloud yet/);

@@ -18,6 +18,7 @@ import * as backups from '@/storage/backups';
 import { toMarkdown } from '@/storage/export/markdownExport';
 import { retrySaves } from '@/storage/persistence';
 import { shareSetAside } from '@/storage/shareSetAside';
+import { useSyncStatus } from '@/storage/sync/syncStatus';
 import { askPermit } from '@/surfaces/pageLock/askPermit';
 import { ask, tell } from '@/ui/dialog/dialog';
 import { pickFrom } from '../pick';
@@ -38,7 +39,9 @@ export async function backUp(begin: () => void): Promise<void> {
     const place = await backups.backUpNow();
     await tell('Backed up', `Saved ${isHere(place) ? device.place : `to ${place}`}.`);
   } catch (error) {
-    const why = error instanceof CloudFull ? error.message : 'Try again in a moment.';
+    // The backup began with a sync, which may know the reason: the user must sign in again.
+    const { message = 'Try again in a moment.' } = useSyncStatus.getState();
+    const why = error instanceof CloudFull ? error.message : message;
     await tell('Couldn’t back up just now', `Your notes are safe ${device.place}. ${why}`);
   }
 }
