@@ -30,6 +30,11 @@ const OTHERS_MS: Millis = 1000;
 const STALL_MS: Millis = 15_000;
 /** How many photos can arrive at the same time. */
 const MOST_AT_ONCE = 3;
+/**
+ * How many photos a device takes until the application ends. Requests are part of the shared note, where other members
+ * can add some in the user's name. So without a limit they could fill the device.
+ */
+const MOST_PHOTOS = 100;
 
 type Arriving = { readonly parts: Map<number, string>; readonly total: number; at: Millis };
 
@@ -76,6 +81,7 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
   const enqueue = createQueue();
   /** By share id. A channel can't be opened twice, so the same one sends and receives. */
   const channels = new Map<string, PhotoChannel>();
+  let photosTaken = 0;
   /** Resolves when all channels that are no longer needed are closed. Only then can one of the same name be opened. */
   let closed: Promise<unknown> = Promise.resolve();
 
@@ -267,8 +273,8 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     }
     let photo = arriving.get(file);
     if (!photo) {
-      const wanted = photosAskedFor(notes.getState().data, shareId, file, ownName());
-      if (wanted.length === 0 || arriving.size >= MOST_AT_ONCE) return null;
+      if (photosTaken >= MOST_PHOTOS || arriving.size >= MOST_AT_ONCE) return null;
+      if (photosAskedFor(notes.getState().data, shareId, file, ownName()).length === 0) return null;
       photo = { parts: new Map(), total, at: uptime() };
       arriving.set(file, photo);
     }
@@ -282,6 +288,7 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     if (content === null) return null;
     arriving.delete(file);
     if (!looksJpeg(content) || (await files.photoExists(file))) return null;
+    photosTaken += 1;
     await files.writePhotoBase64(file, content);
     return file;
   }

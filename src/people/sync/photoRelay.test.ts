@@ -114,6 +114,23 @@ it('sends a member’s photo to all who are connected, and keeps the requests of
   for (const stop of stops) stop();
 });
 
+it('takes a limited number of photos, since members can ask in the name of others', async () => {
+  const [anna, bo] = [await openDevice('anna@cakes.example'), await openDevice('bo@cakes.example')];
+  const files = Array.from({ length: 101 }, (_, index) => `cake${index}.jpg`);
+  const segments = files.map((file, at) => ({ ...cake, id: `p${at}`, file, asks: ['Bo'] }));
+  anna.platform.notes.setState({ data: noteData([aNote('n1', { segments })]) });
+  await anna.shareWith({ kind: 'note', localId: 'n1' }, ['bo@cakes.example'], 'edit');
+  await bo.loadInvites();
+  for (const invite of bo.share().invites) await bo.acceptInvite(invite);
+  const annas = photosOf(anna, Object.fromEntries(files.map((file) => [file, '/9j/cake'])));
+  const bos = photosOf(bo);
+  const stops = [annas, bos].map(({ startPhotoRelay }) => startPhotoRelay());
+  const share = anna.notes().data.blocks.n1?.shared as ShareInfo;
+  for (const photo of segments) await annas.sendPhoto(share, 'n1', photo, PERMIT);
+  expect(Object.keys(bos.photos)).toHaveLength(100);
+  for (const stop of stops) stop();
+});
+
 it('sends no photo to a removed member who is still connected', async () => {
   const [anna, bo, cy] = await Promise.all(
     ['anna', 'bo', 'cy'].map((name) => openDevice(`${name}@example.net`)),
