@@ -8,6 +8,7 @@ import { photoBase64, photoExists, writePhotoBase64 } from '@/platform/photos';
 import { shareFile } from '@/platform/shareFile';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { syncNow } from '@/storage/cloudSync';
 import { createSignIn } from './account/createSignIn';
 import { createPeople } from './createPeople';
 import { connection } from './server/shareClient';
@@ -29,6 +30,7 @@ const device: ShareDevice = {
       if (isLeft || (before.editing && !ui.editing)) listener();
     }),
   onAppState,
+  syncDevices: () => void syncNow().catch(() => {}),
   showToast: (toast) => useUI.getState().showToast(toast),
 };
 

@@ -32,5 +32,7 @@ export type ShareDevice = Connection & {
   readonly offersUndo: () => boolean;
   readonly onEditingEnd: (listener: () => void) => () => void;
   readonly onAppState: OnAppState;
+  /** Syncs the notes with the user's other devices. */
+  readonly syncDevices: () => void;
   readonly showToast: (toast: Omit<ToastSpec, 'id'>) => void;
 };

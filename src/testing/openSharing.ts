@@ -93,6 +93,7 @@ export async function openSharing() {
         stateListeners.add(listener);
         return () => stateListeners.delete(listener);
       },
+      syncDevices: () => {},
       showToast: ({ message }) => toasts.push(message),
     };
     const people = createPeople(platform);

@@ -59,6 +59,7 @@ export async function startSharer(place: Place) {
     offersUndo: () => false,
     onEditingEnd: () => () => {},
     onAppState: () => () => {},
+    syncDevices: () => {},
     showToast: () => {},
   });
 

@@ -17,7 +17,7 @@ const NEWER =
 const TOO_LONG =
   'Somebody made a shared note too long to show. What you have of it stays as it is.';
 
-/** How long a page may wait for the user's other devices. They sync every minute, unless the user is writing. */
+/** How long a page may wait for the user's other devices. They sync within a minute, unless the user is writing. */
 const LONGEST_WAIT_MS: Millis = 90_000;
 /** The most that counts of the time between two attempts: the device may have slept. */
 const LONGEST_PAUSE_MS: Millis = 45_000;
@@ -154,6 +154,7 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     const isUploading = uploads.get(item.localId)?.isUnderway;
     if (!isUploading && isOwnUpload(item, doc, info)) return 'taken';
     if (isUploading || waitsForDevices(doc, info.id)) {
+      if (device.editing() === null) device.syncDevices();
       onLater();
       return 'later';
     }

@@ -369,7 +369,9 @@ it('doesn’t restore on a shared page what the user’s other device hasn’t s
 
   phone.notes().setSegments('gift', () => [aChecklist('g', ['Soap'])]);
   await phone.shareWith(home, ['bo@example.com'], 'edit');
+  const syncs = vi.spyOn(tablet.platform, 'syncDevices');
   await meet();
+  expect(syncs).toHaveBeenCalled();
   expect(tablet.notes().data).toEqual(start);
   sync();
   phone.notes().moveNoteToPage('codes', { pageId: 'home' });
