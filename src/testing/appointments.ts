@@ -46,6 +46,8 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Tue 6 x 400m in 1:45 | 2026-10-13 -
       The funeral was 9am 3 June | 2027-06-03 -
       Sat 10.45 miles | 2026-10-17 -
+      MOT 9 October 3pm | over
+      Wedding 5 June 3pm | 2027-06-05 15:00
       plank 1:30 | - -
     `,
   ),

@@ -63,6 +63,14 @@ inTimeZones(() => {
     ]);
   });
 
+  it.each(['Yesterday', '1 March', 'Last Friday'])(
+    'doesn’t remind of the past below "%s"',
+    (title) => {
+      const data = noteData([list('diary', ['Pub 7pm'], { title })]);
+      expect(desiredReminders(data, new Date(`${DAY}T14:00`))).toEqual([]);
+    },
+  );
+
   it('reads “at 8”, typed in the evening, as this evening', () => {
     const items = [
       'Call Jo at 8',

@@ -10,7 +10,7 @@ import { type ClockTime, clockPref, isLater, MORNING, timeOfDay } from '@/model/
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { DAY_NAME, isPastVerb } from '@/model/time/dayWords';
 import { phoneDate } from '@/model/time/dottedTimes';
-import { listDay } from '@/model/time/listDay';
+import { isBelowPast, listDay } from '@/model/time/listDay';
 import { readWhen, type When } from '@/model/time/readWhen';
 import { namesTime } from './namesTime';
 
@@ -30,6 +30,7 @@ export function readItemTime(
   const written = writtenOn ?? block.dayKey;
   const when = readWhen(text, written);
   if (!when.time || when.isOver) return null;
+  if (!when.day && isBelowPast(block, segId, written)) return null;
   const day = when.day ?? listDay(block, segId, written);
   // A repeating note's copy is created when the application is first opened: 'Pill at 8' may have rung by then.
   const cameWithCopy = isCopyId(block.id) && isImportId(id);

@@ -44,7 +44,9 @@ function isFigure(text: string, { start, end }: TextRange, lastEnd: number): boo
   );
 }
 
-const MAY_BE_SPOKEN_RE = /past |quarter |half |\b(?:five|ten|twenty) to |clock|\dish|\bat \d|@/i;
+/** Every time in words has one of these. Most lines don't, and need only this quick test. */
+const SPOKEN_HINT = 'past |quarter |half |(?:five|ten|twenty) to |clock';
+const MAY_BE_SPOKEN_RE = new RegExp(`${SPOKEN_HINT}|\\dish|\\bat \\d|@`, 'i');
 const MINUTES: ReadonlyMap<string, number> = new Map([
   ['half', 30],
   ['quarter', 15],
@@ -111,7 +113,7 @@ function timeFrom(figures: string, range: TextRange): FoundTime | null {
   return time && { ...range, figures, ...time };
 }
 
-const MAY_HOLD_RE = /\d|noon|midday|midnight|past |quarter |half |(?:five|ten|twenty) to |clock/i;
+const MAY_HOLD_RE = new RegExp(`\\d|noon|midday|midnight|${SPOKEN_HINT}`, 'i');
 
 /** A quick test, which saves most searches for times. */
 export const mayHoldTime = (text: string): boolean => MAY_HOLD_RE.test(text);

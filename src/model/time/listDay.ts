@@ -1,6 +1,6 @@
 import type { Block, DayKey } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { readWhen } from './readWhen';
+import { isAboutPast, readWhen } from './readWhen';
 
 /**
  * The day of a list: the one named above it, or else the day on which it was `written`. It is never before the day of
@@ -17,14 +17,27 @@ export function listDay(block: Block, segmentId: string, written: DayKey): DayKe
  * first. Null if there is none, or one in the past.
  */
 export function dayAbove(block: Block, segmentId: string, written: DayKey): DayKey | null {
-  const index = block.segments.findIndex((segment) => segment.id === segmentId);
-  const above = block.segments[index - 1];
-  if (above && above.type !== 'text') return null;
-  const lines = visibleText(above ? above.text : block.title).split('\n');
-  // The nearest line above counts.
-  for (const line of lines.reverse()) {
-    const { day, isOver } = readWhen(line, above?.writtenOn ?? written);
+  for (const { line, writtenOn = written } of linesAbove(block, segmentId)) {
+    const { day, isOver } = readWhen(line, writtenOn);
     if (day && !isOver) return day;
   }
   return null;
+}
+
+/** Whether a list tells of a day that was over when it was written: it is below "Yesterday". */
+export const isBelowPast = (block: Block, segmentId: string, written: DayKey): boolean =>
+  linesAbove(block, segmentId).some(({ line, writtenOn = written }) =>
+    isAboutPast(line, writtenOn),
+  );
+
+type Line = { readonly line: string; readonly writtenOn?: DayKey | undefined };
+
+/** The nearest line comes first. */
+function linesAbove({ segments, title }: Block, segmentId: string): readonly Line[] {
+  const above = segments[segments.findIndex(({ id }) => id === segmentId) - 1];
+  if (above && above.type !== 'text') return [];
+  const lines = visibleText(above ? above.text : title)
+    .split('\n')
+    .reverse();
+  return lines.map((line) => ({ line, writtenOn: above?.writtenOn }));
 }

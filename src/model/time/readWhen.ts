@@ -3,13 +3,13 @@
 
 import type { DayKey } from '@/model/records';
 import type { TextRange } from '@/model/text/textRange';
-import { type ClockTime, clockPref, isLater, MORNING } from './clockTime';
-import { daysBetween, readDayKey } from './dayKey';
+import { type ClockTime, clockPref, MORNING } from './clockTime';
+import { addDays, daysBetween, readDayKey } from './dayKey';
 import { type DayPhrase, findDays } from './dayPhrases';
-import { type FoundTime, findTimes } from './foundTimes';
+import { type FoundTime, findTimes, mayHoldTime } from './foundTimes';
 import { neutralLabel } from './neutralLabel';
 import { startOf } from './parseClockLabel';
-import { isEarly, isOfAfternoon, isOfEvening } from './usualHours';
+import { isAfterNoon, isEarly } from './usualHours';
 
 /** The ranges of the words for days and times. */
 export type WhenWords = {
@@ -23,20 +23,23 @@ export type When = WhenWords & {
   readonly day: DayKey | null;
   /** The start time. Null if the text names none. */
   readonly time: ClockTime | null;
-  /** Whether the day was already over when the text was written: "yesterday", "14 March 2025". */
+  /**
+   * Whether the day was already over when the text was written: "yesterday", "14 March 2025". With a time, also
+   * "14 June 3pm" two days later: few plans for next year have one.
+   */
   readonly isOver: boolean;
 };
 
-/** Most lines have none of these, and need only this quick test. */
-const MAY_NAME_RE =
-  /\d|day|noon|night|tom|tmr?w|tmr|past |quarter |half |(?:five|ten|twenty) to |clock|\b(?:mon|tues?|weds?|thu|thurs?|fri|sat|sun|this|next|last|week|in|eve)\b/i;
+/** A quick test for the words of a day. */
+const MAY_NAME_DAY_RE =
+  /day|night|tom|tmr?w|tmr|\b(?:mon|tues?|weds?|thu|thurs?|fri|sat|sun|this|next|last|week|in|eve)\b/i;
 
 const NOTHING: WhenWords = { days: [], times: [] };
 const NEVER: When = { ...NOTHING, day: null, time: null, isOver: false };
 
 /** findWhen('Dentist Fri 22 Jan at 3pm') // days: 'Fri 22 Jan', times: '3pm' */
 export function findWhen(text: string): WhenWords {
-  if (!MAY_NAME_RE.test(text)) return NOTHING;
+  if (!mayHoldTime(text) && !MAY_NAME_DAY_RE.test(text)) return NOTHING;
   const times = findTimes(text).map((time) => withBareStart(text, time));
   return { days: findDays(text, times), times };
 }
@@ -50,13 +53,38 @@ export function findWhen(text: string): WhenWords {
 export function readWhen(text: string, written: DayKey, earliest = MORNING): When {
   const words = findWhen(text);
   if (words === NOTHING) return NEVER;
-  const day = dayIn(text, words, written)?.means(written) ?? null;
+  const phrase = dayIn(text, words, written);
+  const day = phrase?.means(written) ?? null;
+  const isTimed = words.times.length > 0;
   return {
     ...words,
     day,
     time: timeIn(text, words, earliest),
-    isOver: day !== null && day < written,
+    isOver: phrase !== undefined && isPast(phrase, written, isTimed),
   };
+}
+
+/** Whether a text above a list is about a day that was over when it was written: "Yesterday", "14 June" on the 16th. */
+export function isAboutPast(text: string, written: DayKey): boolean {
+  const phrase = dayIn(text, findWhen(text), written);
+  return phrase !== undefined && isPast(phrase, written, true);
+}
+
+const isPast = (phrase: DayPhrase, written: DayKey, isTimed: boolean) =>
+  phrase.means(written) < written || (isTimed && hasJustPassed(phrase, written));
+
+const RECENT_DAYS = 30;
+const HALF_YEAR = 180;
+
+/** Whether a date without a year, such as 14 June, was in the last weeks of this year. The next one is far away. */
+function hasJustPassed(phrase: DayPhrase, written: DayKey): boolean {
+  const last = phrase.means(addDays(written, -RECENT_DAYS));
+  const [year] = readDayKey(written);
+  return (
+    last < written &&
+    readDayKey(last)[0] === year &&
+    daysBetween(last, phrase.means(written)) > HALF_YEAR
+  );
 }
 
 /**
@@ -126,8 +154,9 @@ function firstOfRange(text: string, days: readonly DayPhrase[], found: DayPhrase
   return isJoined ? firstOfRange(text, days, before) : found;
 }
 
-const CHANGED_RE =
-  /\b(?:moved?|changed?|postponed|rescheduled|pushed|switched|shifted|swapped|brought forward|put back)\b/i;
+const CHANGED =
+  '\\b(?:moved?|changed?|postponed|rescheduled|pushed|switched|shifted|swapped|brought forward|put back)';
+const CHANGED_RE = new RegExp(`${CHANGED}\\b`, 'i');
 const ARROW_RE = /^\s?(?:→|[-=]+>)/;
 const FROM_RE = /\bfrom\s(?:the\s)?$/i;
 const TO_RE = /^\sto\s/i;
@@ -145,8 +174,7 @@ function isStillMeant(text: string, { start, end }: TextRange): boolean {
 
 // ── Which hour is meant
 
-const MOVED_FROM_RE =
-  /\b(?:moved?|changed?|postponed|rescheduled|pushed|switched|shifted|brought forward|put back)\s(?:(?!to\s)[^\s,;:.]+\s){0,4}from\s$/i;
+const MOVED_FROM_RE = new RegExp(`${CHANGED}\\s(?:(?!to\\s)[^\\s,;:.]+\\s){0,4}from\\s$`, 'i');
 
 /** ' to 4pm', ' Tuesday to 4pm Thursday' */
 const MOVED_TO_RE = /^(?:\s\S+){0,3}?\sto\s/i;
@@ -180,11 +208,6 @@ function withBareStart(text: string, time: FoundTime): FoundTime {
 
 const RANGE_WORD_RE = /\s(?:to|till?|until|and)\s/i;
 const DASH_RE = /^\s?[-–—]\s?$/;
-const LATE_RE = /\b(?:afternoon|evening|tonight|night)\b/i;
-const DINNER_RE =
-  /\b(?:\d for \d|dinner|supper|drinks|pub|film|movie|cinema|concert|gig|theatre|parents['’]? eve)\b/i;
-const CLUB_RE =
-  /\b(?:choir|quiz|bingo|book club|rehearsal|scouts|cubs|brownies|carols|fireworks|bedtime|table|takeaway|pta|governors)\b/i;
 const DAWN: ClockTime = { hours: 4, minutes: 0 };
 const NOON: ClockTime = { hours: 12, minutes: 0 };
 
@@ -196,16 +219,11 @@ function timeIn(text: string, { times }: WhenWords, from: ClockTime): ClockTime 
   const isRange = next && DASH_RE.test(text.slice(time.end, next.start));
   const written = text.slice(time.start, isRange ? next.end : time.end);
   const label = time.figures ?? written.replace(RANGE_WORD_RE, '-').replace(/12\s(?=[nm])/i, '');
-  const isOpen = time.hours < 10 && !label.startsWith('0');
-  const isLate =
-    LATE_RE.test(text) ||
-    (isOpen && (DINNER_RE.test(text) || (time.hours < 9 && CLUB_RE.test(text))));
-  const earliest = isEarly(text) ? DAWN : from;
-  // The 24-hour clock writes 6:30 for the morning, but people don't say or write '6.30' on it.
+  // People neither say nor write '6.30' on the 24-hour clock.
   const isExact = clockPref() === '24' && !time.figures && label.includes(':');
-  const isAfternoon = isOfAfternoon(label, text) || (!isExact && isOfEvening(label, text));
-  const start = isLate || (isAfternoon && isLater(NOON, from)) ? NOON : earliest;
+  const isLate = isAfterNoon(label, text, isExact);
+  const start = isLate ? NOON : isEarly(text) ? DAWN : from;
   // Words and evenings have 12 hours on every phone.
-  const pref = isLate || isAfternoon || time.figures ? '12' : clockPref();
+  const pref = isLate || time.figures ? '12' : clockPref();
   return startOf(neutralLabel(label, 0, pref, start)) ?? time;
 }

@@ -1,5 +1,10 @@
 // Which half of the day an hour without am or pm belongs to, by what happens then.
 
+const LATE_RE = /\b(?:afternoon|evening|tonight|night)\b/i;
+const DINNER_RE =
+  /\b(?:\d for \d|dinner|supper|drinks|pub|film|movie|cinema|concert|gig|theatre|parents['’]? eve)\b/i;
+const CLUB_RE =
+  /\b(?:choir|quiz|bingo|book club|rehearsal|scouts|cubs|brownies|carols|fireworks|bedtime|table|takeaway|pta|governors)\b/i;
 const EARLY_RE = /\b(?:morning|alarm|wake|get up|up at|up$|early (?:shift|start)|sunrise|dawn)\b/i;
 const TRAVEL_RE = /\b(?:airport|bus|coach|ferry|flight|fly|plane|taxi|train|feed|bottle)\b/i;
 /** What also begins at six in the morning. */
@@ -17,6 +22,17 @@ const mayBeOfNight = (text: string) => isEarly(text) || TRAVEL_RE.test(text);
 export const isOfAfternoon = (time: string, text: string): boolean =>
   /^[1-5]\D/.test(time) && !mayBeOfNight(text);
 
-/** Whether 6.30 means 18:30: 'Training Thurs 6.30', 'pick up Tom at 6', but not 'leave at 6' */
-export const isOfEvening = (time: string, text: string): boolean =>
-  /^6\D/.test(time) && !mayBeOfNight(text) && !DAYBREAK_RE.test(text);
+/**
+ * Whether an hour is after noon: 'Film 9:30', 'Choir 7.30', 'pick up Tom at 6'. On the 24-hour clock 6:30 is in the
+ * morning, and `isExact` tells that it was written so.
+ */
+export function isAfterNoon(time: string, text: string, isExact: boolean): boolean {
+  if (LATE_RE.test(text)) return true;
+  const hour = Number(/^[1-9](?!\d)/.exec(time)?.[0] ?? 0);
+  return (
+    (hour > 0 && DINNER_RE.test(text)) ||
+    (hour > 0 && hour < 9 && CLUB_RE.test(text)) ||
+    (hour === 6 && !isExact && !mayBeOfNight(text) && !DAYBREAK_RE.test(text)) ||
+    isOfAfternoon(time, text)
+  );
+}

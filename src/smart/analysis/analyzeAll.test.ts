@@ -176,6 +176,12 @@ const APPOINTMENTS: Cases = [
   ['Mon - sheets/Tue - towels/Fri - hoover', 'checklist: Mon - sheets, Tue - towels, Fri - hoover'],
   ['Camp 25-27 June/torch/mess tin', 'checklist: Camp 25-27 June, torch, mess tin'],
   ['Roses are red/Call me at 3pm', 'as typed'],
+  ['Hi Sam/Dinner Friday 7pm/Bring Jo 8pm', 'as typed'],
+  [
+    'Sat 19 June/GP 9:15 2nd floor/ring 3 schools',
+    'Sat 19 June | checklist: GP 9:15 2nd floor, ring 3 schools',
+  ],
+  ['Fri 10am notes/Nice office/One asleep/They ring by 5pm', 'as typed'],
   ['remind me to call mum at 8pm', 'checklist: remind me to call mum at 8pm'],
   [
     'remind me to put the bins out tonight at 9/Tap is leaking - ring a good plumber',

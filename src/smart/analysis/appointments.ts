@@ -1,3 +1,4 @@
+import { isGreeting } from './keepOut';
 import { IMPERATIVE_RE } from './listKind';
 import { list, type RowsProposal } from './proposal';
 import { CLAUSE_WORD_RE, hasSentenceBreak, PAST_OPENER_RE, words } from './textShape';
@@ -18,36 +19,38 @@ const NO_TASK_RE = /\?$|\s(?:is|are|was|were|broke|closed|rang|came)\b/i;
  *     appointments(['Call the bank at 3pm', 'Buy bread']) // a checklist of both
  */
 export function appointments(lines: readonly string[]): RowsProposal | null {
-  if (lines.some((line) => words(line) > 12 || hasSentenceBreak(line))) return null;
-  const isAsked = lines
-    .filter(isToCome)
-    .some((line) => REMIND_ME_RE.test(line) || (lines.length === 1 && DONT_FORGET_RE.test(line)));
-  if (!isAsked && !isDaysList(lines)) return null;
   const [first = '', ...rest] = lines;
-  const isHeaded = !isToCome(first) && areDates(rest);
-  return isHeaded ? list('checklist', rest, first) : list('checklist', lines);
+  if (isGreeting(first)) return null;
+  if (lines.some((line) => words(line) > 12 || hasSentenceBreak(line))) return null;
+  // 'Sat 19 June' is the day of the lines below it.
+  const isHeaded = !isToCome(first) && (isOnlyWhen(first) || areMoments(rest));
+  const items = isHeaded ? rest : lines;
+  const isAsked = items
+    .filter(isToCome)
+    .some((line) => REMIND_ME_RE.test(line) || (items.length === 1 && DONT_FORGET_RE.test(line)));
+  if (!isAsked && !isDaysList(items, isHeaded)) return null;
+  return list('checklist', items, isHeaded ? first : null);
 }
 
 /** Whether lines such as 'Tue 22 June 9.30' only tell when. The line above them tells what: 'Chemo'. */
-export const areDates = (lines: readonly string[]): boolean =>
-  lines.length > 1 &&
-  lines.every((line) => holdsTime(line) && holdsExactDate(line) && isOneMoment(line));
+export const areMoments = (lines: readonly string[]): boolean =>
+  lines.length > 1 && lines.every(isMoment);
 
-const isOneMoment = (line: string) => isOnlyWhen(line) && !/[-–—]/.test(line);
+const isMoment = (line: string) =>
+  holdsTime(line) && holdsExactDate(line) && isOnlyWhen(line) && !/[-–—]/.test(line);
 
 /**
- * Whether several lines are tasks and appointments, at least one of them with a time. Appointments without any task must
- * name a day. If two or more have a time, up to half of the lines may be neither.
+ * Whether several lines are tasks and appointments, at least one of them with a time. If two or more have a time, up to
+ * half of the lines may be neither. Without any task, it is only a third, and a day must be named in or above them.
  */
-function isDaysList(lines: readonly string[]): boolean {
+function isDaysList(lines: readonly string[], isHeaded: boolean): boolean {
   const timed = lines.filter(isToCome);
   const others = lines.filter((line) => !isToCome(line));
   if (lines.length < 2 || timed.length === 0 || others.some(isProse)) return false;
   const loose = others.filter((line) => !IMPERATIVE_RE.test(line)).length;
-  return (
-    (loose === 0 || (timed.length >= 2 && loose * 2 <= lines.length)) &&
-    lines.some((line) => IMPERATIVE_RE.test(line) || holdsDate(line))
-  );
+  const holdsTask = lines.some((line) => IMPERATIVE_RE.test(line));
+  if (!holdsTask && !isHeaded && !lines.some(holdsDate)) return false;
+  return loose === 0 || (timed.length >= 2 && loose * (holdsTask ? 2 : 3) <= lines.length);
 }
 
 const isNoTask = (line: string) => PAST_OPENER_RE.test(line) || NO_TASK_RE.test(line);

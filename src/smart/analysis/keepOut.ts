@@ -3,7 +3,13 @@
 import { readMark } from '@/model/text/listMarks';
 import { NEVER_IN_A_STREET_NAME, NOT_A_STREET_WORDS, STREET_WORDS } from '@/model/text/streets';
 import { anywhere, atStart, wholly, wordPattern } from '@/model/text/wordPattern';
-import { CODE_WORDS, LETTER_LINES, SONG_PARTS, VERSE_TITLES } from '@/smart/vocabulary/keepOut';
+import {
+  CODE_WORDS,
+  FAREWELLS,
+  GREETINGS,
+  SONG_PARTS,
+  VERSE_TITLES,
+} from '@/smart/vocabulary/keepOut';
 import { IMPERATIVE_RE, kindForLabel } from './listKind';
 import { linesOf } from './textShape';
 
@@ -104,7 +110,11 @@ export const isSong = (lines: readonly string[]) =>
   (lines.some((line) => SONG_PART_RE.test(line.replace(/:$/, '')) || CHORDS_RE.test(line)) ||
     (VERSE_TITLE_RE.test(lines[0] ?? '') && !IMPERATIVE_RE.test(lines[0] ?? '')));
 
-const LETTER_LINE_RE = atStart(LETTER_LINES);
+const GREETING_RE = atStart(GREETINGS);
+const LETTER_LINE_RE = atStart(`${GREETINGS}, ${FAREWELLS}`);
+
+/** 'Hi Sam' */
+export const isGreeting = (line: string) => GREETING_RE.test(line);
 
 /** A greeting above or a farewell below. */
 export const isLetter = (lines: readonly string[]) =>

@@ -9,7 +9,7 @@ import {
 } from '@/model/time/timeLabels';
 import { HAPPENINGS } from '@/smart/vocabulary/prose';
 import { CHECK_IN, EVENT_PHRASES } from '@/smart/vocabulary/tasks';
-import { areDates } from './appointments';
+import { areMoments } from './appointments';
 import { atBareHours, fillBareHours } from './bareHours';
 import { IMPERATIVE_RE } from './listKind';
 import { isTold } from './log';
@@ -51,7 +51,7 @@ export function timeline(text: string, lines: readonly string[]): RowsProposal |
   if (below) return below;
   const intro = isSeries || weekRows(lines) ? null : headingOf(lines);
   const typed = isSeries ? cutSeries(text) : intro ? lines.slice(1) : lines;
-  if (typed.length < 2 || typed.length > 60 || areDates(typed)) return null;
+  if (typed.length < 2 || typed.length > 60 || areMoments(typed)) return null;
 
   if (isSeries) return planOf(labelSeries(typed), null, isPartOfSentence);
   return planOf(weekRows(typed) ?? labelLines(typed, intro), intro);
@@ -221,8 +221,8 @@ function weekRows(lines: readonly string[]): readonly Label[] | null {
   if (days.size < lines.length) return null;
   const rows = lines.map((line) => splitTimeLabel(line) ?? dayRow(line));
   // Dates need a whole week of them: 'Fri 10 km' beside 'Mon 5.2 km' isn't the tenth.
-  const areDates = rows.every((row) => row && /\d/.test(row.label)) && areOfOneMonth(lines);
-  return areDates ? rows : lines.map(dayRow);
+  const areMoments = rows.every((row) => row && /\d/.test(row.label)) && areOfOneMonth(lines);
+  return areMoments ? rows : lines.map(dayRow);
 }
 
 /** Whether the numbers go up with the days, as in 'Mon 4', 'Wed 6'. In 'Mon 5 miles', 'Wed 8 miles' they don't. */

@@ -1,8 +1,10 @@
 // Words that show that a text must stay as it was typed. The notation is explained in `wordPattern.ts`.
 
-/** The beginning or end of a letter. */
-export const LETTER_LINES = `
-  dear, hi, hello, hey, good morning, good evening, to whom it may concern
+/** The beginning of a letter or message. */
+export const GREETINGS = 'dear, hi, hello, hey, good morning, good evening, to whom it may concern';
+
+/** The end of a letter or message. */
+export const FAREWELLS = `
   love, lots of love, with love, all my love, cheers, regards, kind regards, best regards, best wishes,
   warm regards, yours, yours sincerely, yours faithfully, sincerely, many thanks, thank you, xoxo
 `;
