@@ -484,6 +484,25 @@ it('deletes an account with everything that it shared, and nothing else', async 
   );
 });
 
+it('keeps what somebody has joined from the next owner of their address', async () => {
+  const { client } = people.anna;
+  const id = await shareNote(client, 'joined');
+  const address = 'hal@example.com';
+  await members(client).insert({ item_id: id, email: address, role: 'edit' }).throwOnError();
+  const hal = await openDevice(address);
+  await hal.client.rpc('accept_invite', { p_item: id, p_name: 'Hal' }).throwOnError();
+  const change = "update auth.users set email = 'hal@example.org' where email = $1";
+  await backend.database.query(change, [address]);
+
+  const next = (await openDevice(address)).client;
+  expect((await next.rpc('accept_invite', { p_item: id, p_name: '' })).error?.code).toBe('P0001');
+  expect((await members(next).delete().eq('item_id', id).select()).data).toEqual([]);
+  expect((await members(next).select()).data).toEqual([]);
+  expect((await items(next).select()).data).toEqual([]);
+  expect((await items(hal.client).select('title')).data).toEqual([{ title: 'joined' }]);
+  await items(client).delete().eq('id', id).throwOnError();
+});
+
 it('ends shares with hundreds of invites in time, however many users there are', async () => {
   await backend.database.query(
     "insert into auth.users (email) select number || '@example.org' from generate_series(1, 100000) number",
