@@ -4,6 +4,7 @@ import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { openGoogleAccount } from '@/platform/googleAccount';
 import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { createCloud } from '@/testing/cloud';
 import { aNote, aPage, noteData } from '@/testing/notes';
 
@@ -67,15 +68,28 @@ it('syncs the notes to Google Drive, until the user deletes them everywhere', as
   expect(authenticateAsync).toHaveBeenCalledTimes(1);
   expect(screen.getByText('Off')).toBeTruthy();
 
+  const others = { v: 3, savedAt: 5, device: 'a', data: noteData([aNote('a')]), tombstones: {} };
+  drive.files().push({
+    ...{ id: 'a', name: 'vellumary-sync-a.json', text: JSON.stringify(others) },
+    ...{ modifiedAt: Date.now(), appProperties: null },
+  });
+  // A new phone opens with a note to write in. What others have written must come all the same.
+  await act(() => useUI.getState().startEditing({ blockId: 'milk', dayKey: '2026-03-02' }));
   await press('Google');
   await screen.findByText('ada@example.com');
   await screen.findByText(/^Last synced /);
+  expect(Object.keys(useNotes.getState().data.blocks)).toContain('a');
   // The last backup is on the phone, and the drive has none yet.
   expect(useNotes.getState().settings.lastBackupAt).toBeNull();
   await act(() => router.push('/settings/privacy'));
   await screen.findByText(/^Kept on this phone, and nowhere else until you back up/);
   await act(() => router.back());
-  const synced = () => drive.files().find(({ name }) => name.startsWith('vellumary-sync-'))?.text;
+  const synced = () =>
+    drive
+      .files()
+      .filter(({ name }) => name.startsWith('vellumary-sync-'))
+      .map(({ text }) => text)
+      .join();
   expect(synced()).toContain('Buy milk');
 
   // On leaving, notes and a backup that is due both want to go to the drive.

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { finishEdit } from '@/editor/edits/editSession';
 import type { Millis } from '@/model/records';
 import { dayKeyFor, todayKey } from '@/model/time/dayKey';
 import { formatShortDaySeen, formatTime } from '@/model/time/formatDay';
@@ -30,6 +31,8 @@ export function SyncSection() {
     const permit = await askPermit('all notes', 'Sync includes your locked pages');
     if (!permit) return;
     setConnecting(id);
+    // A note that is still open behind the settings would keep out what comes from other devices.
+    finishEdit();
     try {
       await connect(id, permit);
     } catch {

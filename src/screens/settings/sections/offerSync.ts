@@ -1,3 +1,4 @@
+import { finishEdit } from '@/editor/edits/editSession';
 import { useNotes } from '@/state/useNotes';
 import { disconnect, syncNow } from '@/storage/cloudSync';
 import type { SyncProvider } from '@/storage/sync/provider';
@@ -17,6 +18,8 @@ export async function offerSync({ label }: SyncProvider, why = false): Promise<v
     { label: 'Turn Off Sync', kind: 'destructive' },
     { label: 'Cancel', kind: 'cancel' },
   ]);
+  // Changes from other devices would wait for the end of the edit.
+  if (answer !== 'Cancel') finishEdit();
   if (answer === 'Start Fresh There') void syncNow({ startFresh: true });
   if (answer === 'Sync Now') void syncNow({ mayAsk: true });
   if (answer === 'Turn Off Sync') void disconnect();
