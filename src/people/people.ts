@@ -30,7 +30,7 @@ const device: ShareDevice = {
       if (isLeft || (before.editing && !ui.editing)) listener();
     }),
   onAppState,
-  syncDevices: () => void syncNow().catch(() => {}),
+  syncDevices: () => void syncNow(),
   showToast: (toast) => useUI.getState().showToast(toast),
 };
 
