@@ -19,7 +19,7 @@ const keys = fc.constantFrom(
   ...Array.from({ length: 80 }, (_, i) => `n${i * 3}`),
   ...Array.from({ length: 20 }, (_, i) => `new${i}`),
 );
-/** Size 0 takes the note out. */
+/** A size of 0 removes the note. */
 const edits = fc.array(fc.tuple(keys, fc.nat(9)), { maxLength: 120 });
 
 describe.each([250, 2000])('changing entries among %i', (count) => {

@@ -21,7 +21,7 @@ const PAGE = { kind: 'page', localId: 'p' } as const;
 
 const docOf = (data: NoteData, item: Shareable) => docFor(data, item) as ShareDoc;
 
-/** Notes that have been the same for all at version 1. */
+/** Notes that all members have at version 1. */
 function shared(data: NoteData, item: Shareable, mine = false): SavedState {
   const info = mark({ mine, role: mine ? 'owner' : 'edit', version: 1 });
   const sent = docHash(docFor(data, item));

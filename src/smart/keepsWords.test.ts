@@ -87,7 +87,7 @@ function textsIn(proposal: SegmentProposal): string[] {
   return [intro, ...rows.map((text) => String(text ?? ''))];
 }
 
-/** Lead-ins, joints and list numbers, which a list says in its own way. */
+/** Lead-ins, conjunctions and list numbers, which a list replaces. */
 const TAKEN_OUT = new Set('and then at am pm buy total step a b x 1 2 3'.split(' '));
 
 const NOW = new Date(2027, 2, 10, 14).getTime();

@@ -17,7 +17,7 @@ const dataWith = (segments: readonly Segment[], fields: Partial<Block> = {}): No
 const noteIn = (data: NoteData) => data.blocks.note as Block;
 const textsIn = (data: NoteData) => noteIn(data).segments.map(segmentRawText);
 
-/** Leaves a note in which this text was typed. */
+/** Closes a note with this typed text, so that Smart Format runs. */
 function leave(typed: string, options: SmartFormatOptions = OPTIONS, fields?: Partial<Block>) {
   const data = dataWith([makeTextSegment(typed)], fields);
   const ids = noteIn(data).segments.map(({ id }) => id);

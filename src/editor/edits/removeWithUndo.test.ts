@@ -41,7 +41,7 @@ it('Undo restores a removed segment, also after the user has typed on or left th
   undo();
   expect(ids()).toEqual(['out', 'mill', 'home']);
 
-  // A new note without its photo is empty, and goes when it is left.
+  // Without its photo, a new note is empty and is removed when the user leaves it.
   open();
   writeSegments('walk', () => [photo]);
   removeWithUndo('walk', 'mill');

@@ -8,7 +8,7 @@ const SMALL: ZipLimits = { maxEntries: 10, maxEntryBytes: 1000, maxTotalBytes: 1
 
 const bytes = (size: number) => new Uint8Array(size);
 
-/** An archive that says its last entry had another unpacked size. */
+/** An archive that declares a wrong unpacked size for its last entry. */
 function lyingAbout(size: number, archive: Uint8Array): Uint8Array {
   const view = new DataView(archive.buffer);
   const directory = view.getUint32(archive.length - 6, true);

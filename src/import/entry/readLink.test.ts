@@ -3,7 +3,7 @@ import { downloadPublic } from '@/platform/webPage/downloadPublic';
 import { MAX_BYTES } from './limits';
 import { readLink } from './readLink';
 
-/** What each address answers. */
+/** The responses of the fake servers. */
 let internet: Record<string, () => Response> = {};
 
 vi.mock('@/platform/asFile', () => ({

@@ -9,7 +9,7 @@ const ask = vi.hoisted(() => vi.fn());
 vi.mock('@/platform/reader', () => ({ groupLinesOnDevice: ask }));
 vi.mock('expo-router', () => ({ router: { push: vi.fn() } }));
 
-/** A meeting whose every line is left over. */
+/** The minutes of a meeting, of which no line fits into a section. */
 const doc: ImportDoc = {
   source: { type: 'text', name: 'a.txt' },
   title: 'Fair',

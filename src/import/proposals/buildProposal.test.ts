@@ -14,7 +14,7 @@ const table = (...rows: string[]): ImportNode => ({
   rows: rows.map((row) => row.split('|')),
 });
 
-/** What stands in a segment, row by row, as a person would write it down. */
+/** The content of a segment as plain text, row by row. */
 function inWords(segment: Segment): string {
   switch (segment.type) {
     case 'text':

@@ -86,7 +86,7 @@ const wordsOf = (texts: readonly string[]): string[] =>
       .match(/\d+|[\p{L}\p{M}]+/gu) ?? []
   ).map((word) => (/^\d+$/.test(word) ? String(Number(word)) : word));
 
-/** A place says itself what it is, and so does a column of people, which is left out where it is empty. */
+/** Labels that the page doesn't need, because a place or a column of people is recognisable without them. */
 const SAID_OTHERWISE = ['location', 'role', 'name', 'phone'];
 
 function missing(doc: ImportDoc, kind: ImportKind): string[] {

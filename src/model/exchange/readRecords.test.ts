@@ -51,7 +51,7 @@ describe('valid records', () => {
     maxLength: 3,
   });
 
-  /** Each kind with all that it may hold. */
+  /** For each kind of segment, its required and its optional fields. */
   const members: Readonly<Record<SegmentKind, readonly [needed: object, others: object]>> = {
     text: [{ text }, typed],
     checklist: [{ items: listItems }, typed],

@@ -9,7 +9,7 @@ import { normalize } from './gameSave';
 const HOUR = 3_600_000;
 const FIRST_DAY = '2027-01-01';
 
-/** Plays a year, three times a day, and tells what each week until the last 99 brought. */
+/** Plays three times a day for a year. `news` has the number of finds in each week until all skills are at level 99. */
 function playYear(actions: number) {
   const player = gamePlayer(drawsOf(`${actions} at a time`));
   const news: number[] = [];
@@ -23,7 +23,7 @@ function playYear(actions: number) {
       player.play(addDays(FIRST_DAY, shown), (24 * shown + hour) * HOUR, sitting);
     }
     const save = player.save();
-    // Anything that isn't a whole number would be read as another one.
+    // A number that isn't an integer would change when the save is read.
     expect(normalize(JSON.parse(JSON.stringify(save)))).toEqual(save);
     const week = Math.floor(day / 7);
     if (!maxedOn) news[week] = (news[week] ?? 0) + save.found.length - before;
@@ -35,7 +35,7 @@ function playYear(actions: number) {
 it.each([
   { player: 'greedy', actions: 60, from: 60, to: 75 },
   { player: 'patient', actions: 45, from: 80, to: 100 },
-])('a $player player finds something new each week, and in a year all there is', (row) => {
+])('a $player player finds something new each week, and everything within a year', (row) => {
   const { save, maxedOn, news } = playYear(row.actions);
   expect(maxedOn).toBeGreaterThan(row.from);
   expect(maxedOn).toBeLessThan(row.to);

@@ -8,7 +8,7 @@ import { aChecklist, aNote, aText, frozen, noteData } from '@/testing/notes';
 import { copyOf } from './entryCopy';
 import { joinNoteSince } from './joinSince';
 
-/** Notes that were changed one after the other. */
+/** Merges two changed versions of a note, of which ours or theirs is later. */
 const mergeBlock3 = (before: Block, ours: Block, theirs: Block, weWin: boolean): Block =>
   joinNoteSince(
     before,
@@ -49,7 +49,7 @@ describe('merging notes', () => {
     );
     for (const localWins of [true, false]) {
       const merged = mergeBlock3(base, local, { ...remote, updatedAt: 9 }, localWins);
-      // Later than both, since it is neither of them.
+      // The merged note is a new version, so it is later than both.
       expect(merged.updatedAt).toBe(10);
       expect(merged.segments).toMatchObject([
         { items: [{ text: 'A', done: true }, { text: 'd' }, { text: 'b' }] },
@@ -157,7 +157,7 @@ describe('merging notes', () => {
     const [ours, theirs] = [[aText('s', 'ours')], [aText('s', 'theirs')]];
     const merged = mergeSegments3([aText('s', 'base')], ours, theirs, false);
     expect(merged).toMatchObject([{ text: 'theirs' }, { text: 'ours' }]);
-    // A third device has yet to hear of that.
+    // A third device hasn't received that yet.
     const met = mergeSegments3([aText('s', 'base')], ours, merged, true);
     expect(met).toEqual(merged);
     const bold = mergeSegments3([aText('s', 'ours')], [aText('s', '**ours**')], merged, true);

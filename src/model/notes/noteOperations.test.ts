@@ -17,7 +17,7 @@ const DAY = '2026-03-02';
 const NEXT_DAY = '2026-03-03';
 const titled = { title: 'Written' };
 
-/** What undo must bring back: removing and restoring the note in between. */
+/** Removes a note, changes the others, and restores it. */
 function removeAndRestore(data: NoteData, id: string, meanwhile = (rest: NoteData) => rest) {
   const { data: rest, snapshot } = removeBlock(data, id);
   if (!snapshot) throw new Error('Nothing was removed');

@@ -145,7 +145,7 @@ describe("a day's copies", () => {
     expect(filled.blocks['sch-young-2026-03-02']?.pinned).toBeUndefined();
     expect(filled.blocks.yesterday).toMatchObject({ pinned: false, updatedAt: NOW });
     expect(addScheduledCopies(filled, ours, TODAY, NOW)).toBe(filled);
-    // Somebody answers a reminder of a day on which the application wasn't opened.
+    // The user taps a reminder of a day on which they didn't open the application.
     const late = addScheduledCopies(filled, ours, '2026-02-28', NOW);
     expect(late.blocks['sch-old-2026-02-28']?.pinned).toBeUndefined();
     expect(late.blocks['sch-old-2026-03-02']?.pinned).toBe(true);

@@ -118,7 +118,7 @@ inTimeZones(() => {
       desiredReminders(data(time), new Date(`${DAY}T22:01`)).map((reminder) => reminder.at);
     const next = (time: string) => at(`2026-03-03T${time}`);
     expect(nightly('22:00')).toEqual([next('00:00'), next('00:00'), next('00:30'), next('01:30')]);
-    // In the morning, '01:30' may be a length.
+    // In a note written in the morning, '01:30' may be a duration.
     expect(nightly('09:00')).toEqual([next('00:00'), next('00:00'), next('00:30')]);
   });
 

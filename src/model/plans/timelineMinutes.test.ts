@@ -33,7 +33,7 @@ it.each<[string[], (number | null)[], after?: string]>([
     ['7pm Dinner', 'Doors', ' 8pm'],
     [1140, null, null],
   ],
-  // Settled times say what they mean, also when one was added late.
+  // Formatted times are unambiguous, also in a row that was added later.
   [
     ['11:00', '12:30', '12:15'],
     [660, 750, 735],

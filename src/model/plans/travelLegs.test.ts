@@ -10,7 +10,7 @@ import {
   type TravelLeg,
 } from './travelLegs';
 
-/** A place so many metres north of the first one. */
+/** A place this many metres north of the first one. */
 const place = (name: string, metres = 0) => ({ name, latitude: metres / 111_195, longitude: 0 });
 const places = [place('Home'), place('Kiosk', 40), place('School', 800), place('Beach', 5000)];
 

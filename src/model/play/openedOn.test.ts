@@ -31,7 +31,7 @@ describe('the days in a row', () => {
     expect(openedOn(real, '1970-01-01')).toBe(real);
     expect(openedOnAll(real, '2025-03-09', '2025-03-10', '2025-03-11').count).toBe(7);
     expect(openedOnAll(real, '2025-03-11', '2025-03-10', '2025-03-11').count).toBe(7);
-    // Some days on a clock that ran years ahead.
+    // Some days with a clock that was years ahead.
     expect(openedOnAll(real, '2031-01-01', '2031-01-02', '2025-03-11')).toEqual(
       streak('2025-03-11', 7),
     );

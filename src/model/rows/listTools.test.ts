@@ -36,7 +36,7 @@ it('a checklist remembers its ticks while it is another list', () => {
 
 describe('selected lines', () => {
   const text = (words: string): TextSegment => ({ id: 't', type: 'text', text: words });
-  /** The parts a text falls into when what stands between two bars is selected. */
+  /** The parts into which a text is split when the words between two bars are selected. */
   const split = (marked: string) => {
     const [before = '', selected = '', after = ''] = marked.split('|');
     const start = before.length;

@@ -94,7 +94,7 @@ describe('Backspace', () => {
 
 const list = frozen([aChecklist('list', ['✓ Milk and **brown bread**', 'Eggs'])]);
 
-/** The items a rule leaves, as they were given. */
+/** The items after an edit, written as for `aChecklist`. */
 const items = (outcome: ReturnType<typeof joinItem>) =>
   outcome?.segments.flatMap((segment) =>
     segment.type === 'checklist'

@@ -16,7 +16,7 @@ const table = (...rows: readonly string[][]): TableSegment =>
 const cellsIn = (segment: Segment | undefined) =>
   segment?.type === 'table' ? segment.items.map(({ cells }) => cells) : undefined;
 
-/** The cells that a key leaves, and where it leads. */
+/** The cells after a key was pressed, and the field with the focus. */
 const left = (outcome: EditOutcome | null) =>
   outcome && [cellsIn(outcome.segments[0]), outcome.focus, outcome.end];
 

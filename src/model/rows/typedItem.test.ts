@@ -14,7 +14,7 @@ it.each<[string, ListKind, number, string, boolean?]>([
   ['b) vacuum', 'numbered', 2, 'vacuum'],
   [' - ', 'bullets', 2, ''],
   ['2.', 'numbered', 2, ''],
-  // These say something.
+  // These markers belong to the text.
   ...(
     [
       ['12. März Zahnarzt', 'numbered'],

@@ -12,7 +12,7 @@ const saying = (...lines: string[]) => noteData([aNote('note', { segments: [text
 const idsIn = (blocks: readonly Block[], query: string, filter?: string) =>
   searchNotes(noteData(blocks), query, undefined, filter).map(({ block }) => block.id);
 
-/** What a hit shows, with what it marks in brackets. */
+/** The excerpt of a result, with the highlighted parts in brackets. */
 function shown(data: ReturnType<typeof noteData>, query: string): string | undefined {
   const [hit] = searchNotes(data, query);
   return hit?.matches.reduceRight(

@@ -8,10 +8,10 @@ it('restores the settings that Crazy Style changed, and no others', () => {
   expect(crazy).toMatchObject({ crazyStyle: true, lowSensory: false, haptics: true });
   expect({ ...crazy, ...withoutCrazyStyle(crazy) }).toEqual(calm);
 
-  // Chosen since then.
+  // The user has changed this setting since.
   const quieter = { ...crazy, funExtras: false };
   expect({ ...quieter, ...withoutCrazyStyle(quieter) }).toEqual({ ...calm, funExtras: false });
 
-  // A second time there is nothing to give back.
+  // Once Crazy Style is off, there is nothing left to restore.
   expect(withoutCrazyStyle(calm)).toEqual({});
 });

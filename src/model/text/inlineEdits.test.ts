@@ -4,7 +4,7 @@ import { applyVisibleEdit, toggleStyle } from './inlineEdits';
 import { type InlineStyle, toSpans, visibleText } from './inlineMarks';
 import { characterStart } from './wholeCharacters';
 
-/** What the buttons write within a word, where a typed marker is none. */
+/** The markers that the toolbar writes within a word, where typed ones stay characters. */
 const sealed = (marker: string, text: string) =>
   `\u2060${marker}\u2060${text}\u2060${marker}\u2060`;
 
@@ -60,7 +60,7 @@ describe('an edit of the visible text', () => {
         const wanted = before.slice(0, start) + typed + before.slice(end);
         const spans = toSpans(applyVisibleEdit(raw, wanted));
         const visible = spans.map((span) => span.text).join('');
-        // Markers typed in pairs make a run; nothing else may come or go.
+        // Markers typed in pairs style the text between them. All other characters must stay.
         if (visibleText(wanted) === wanted) expect(visible).toBe(wanted);
         else expect(visible.replace(/[*_~`=]/g, '')).toBe(wanted.replace(/[*_~`=]/g, ''));
         let offset = 0;

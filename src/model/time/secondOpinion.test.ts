@@ -25,7 +25,7 @@ const LINES: readonly ((date: string, time: string) => string)[] = [
 ];
 const DAYS = Array.from({ length: 9 }, (_, index) => addDays(WRITTEN, 1 + index * 43));
 
-/** Another reader of dates, for lines that leave nothing to judgement. */
+/** The date that another library finds in an unambiguous line. */
 const secondOpinion = (line: string) =>
   parse(line, parseDayKey(WRITTEN), { forwardDate: true })[0]?.date();
 

@@ -12,7 +12,7 @@ it.each([
   [at(14), ['9:30', '1:15'], ['09:30', '13:15']],
   [at(22), ['9:30', '9:45'], ['21:30', '21:45']],
   [at(0, 10), ['11:50', '12:05'], ['23:50', '00:05']],
-  // One time that only the 24-hour clock has speaks for all.
+  // One time such as 13:15 shows that all are in the 24-hour format.
   [at(22), ['9:30', '13:15'], ['09:30', '13:15']],
   [at(14), ['9:30pm', 'later', ''], ['21:30', 'later', '']],
   // On another day it begins in the morning.

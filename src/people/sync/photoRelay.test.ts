@@ -13,7 +13,7 @@ const { openDevice } = await openSharing();
 const cake: PhotoSegment = { id: 'p', type: 'photo', file: 'cake.jpg', width: 4, height: 3 };
 const pie: PhotoSegment = { ...cake, id: 'q', file: 'pie.jpg' };
 
-/** The photos of a device, and what it hands over in another way. */
+/** A device with these photos. `handed` has the titles of those it offered to share as files. */
 function photosOf(
   { platform }: Pick<SharingDevice, 'platform'>,
   photos: Record<string, string> = {},

@@ -10,7 +10,7 @@ import type { Invite } from '../createShareState';
 const { openDevice } = await openSharing();
 
 const START = noteData([aNote('n', { segments: [aChecklist('l', ['Milk', 'Bread'])] })]);
-/** Well within the second of which people speak, unless the machine has much else to do. */
+/** Usually takes less than a second, but the machine may be busy. */
 const soon = (check: () => unknown) => vi.waitFor(check, { timeout: 20_000 });
 
 let anna: SharingDevice;
@@ -20,7 +20,7 @@ const stops: (() => void)[] = [];
 
 const NOTE = { kind: 'note', localId: 'n' } as const;
 
-/** Anna shares a list with Bo, who says yes. */
+/** Anna shares a list with Bo, who joins. */
 beforeEach(async () => {
   anna = await openDevice('anna@example.com');
   bo = await openDevice('bo@example.com');
@@ -383,7 +383,7 @@ it('doesn’t restore on a shared page what the user’s other device hasn’t s
   expect(tablet.notes().data).toEqual(phone.notes().data);
   expect(JSON.stringify(phone.notes().data)).not.toContain('Watch');
 
-  // Nor does it bring back what was removed only there.
+  // Notes that were only removed on the tablet don't return either.
   const { blocks, days } = phone.notes().data;
   const fewer = {
     days,

@@ -8,7 +8,7 @@ vi.mock('../photos', () => ({}));
 vi.mock('../photos/scalePicture', () => ({}));
 vi.mock('../photos/takePicture', () => ({}));
 
-/** The service on a phone whose build brings this language model, or none. */
+/** The reader on a phone with this language model, or without one. */
 async function on(model: object | null) {
   vi.mocked(requireOptionalNativeModule).mockReturnValue(model);
   return import('./index');

@@ -3,7 +3,7 @@ import { useNotes } from '@/state/useNotes';
 import { aNote, noteData } from '@/testing/notes';
 import { dayPlace } from './dayPlace';
 
-// Adding a note opens it, which takes a screen.
+// Adding a note opens it, which needs a screen.
 vi.mock('./addNote', () => ({ addNoteBelow() {} }));
 
 const DAY = '2026-03-02';

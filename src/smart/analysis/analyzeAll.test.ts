@@ -73,7 +73,7 @@ const SHOPPING: Cases = [
 ];
 
 const TASKS: Cases = [
-  // A verb goes with its list only while nothing else is done there.
+  // A verb only applies to the whole list if no other item has its own.
   [
     'Buy bread, post the parcel and call the vet',
     'checklist: Buy bread, post the parcel, call the vet',
@@ -135,7 +135,7 @@ const TASKS: Cases = [
   ],
 ];
 
-/** Only what has a box has a reminder. */
+/** Only items with a checkbox have reminders. */
 const APPOINTMENTS: Cases = [
   [
     'ring Jo 3pm/parents evening tomorrow 6pm',

@@ -13,7 +13,7 @@ function openDrive() {
   const cloud = createCloud(() => clock.now);
   const drive = createGoogleDrive(accountOf(ADA), nodeFiles(temporaryFolder()), cloud.fetch);
   drive.bind('Ada@example.com ');
-  /** Each of these faults meets one request of that kind, in turn. */
+  /** Each fault affects the next request of this kind. */
   const failNext = (kind: string, ...faults: readonly (Fault | null)[]) => {
     const left = [...faults];
     cloud.misbehave((request) => (request === kind ? (left.shift() ?? null) : null));
@@ -39,7 +39,7 @@ function keptUpload(): CloudUpload {
 }
 
 const MEGABYTE = 1024 * 1024;
-/** Five megabytes and a bit, in which each place can be told from the others. */
+/** A little over five megabytes, with different content at each position. */
 const LONG = Array.from({ length: 55 }, (_, index) => `${index}ä😀`.padEnd(100_000, '.'));
 const writeLong = async (write: (piece: string) => Promise<void>) => {
   for (const piece of LONG) await write(piece);
@@ -68,7 +68,7 @@ it('transfers only what has changed, and other devices read the whole text', asy
   expect(texts()).toEqual([textOf('none')]);
   await phone.write(textOf('other'), 'phone');
 
-  // Changes to a file that was replaced since say nothing of the new one.
+  // Changes to a file that has been replaced don't apply to the new one.
   const [whole] = cloud.drive(ADA).files();
   Object.assign(whole ?? {}, { text: '{"savedAt": 2\n}', modifiedAt: 50 });
   expect(await read()).toEqual(['{"savedAt": 2\n}']);
@@ -132,7 +132,7 @@ it.each<[string, ...(Fault | null)[]]>([
   const { drive, cloud, failNext, texts } = openDrive();
   failNext('PUT', ...faults);
   const kept = keptUpload();
-  // Without a connection it is left for later, perhaps until the application starts again.
+  // Without a connection the upload fails, and the next try continues it.
   const upload = () => inNoTime(() => drive.backups.write('long', writeLong, kept));
   await upload().catch(upload);
   expect(texts()).toEqual([LONG.join('')]);
@@ -152,7 +152,7 @@ it('resumes an upload after a restart, and starts again if the drive has forgott
   const before = cloud.traffic.up;
   await drive.backups.write('long', writeLong, kept);
   expect(cloud.traffic.up - before).toBeLessThan(2 * MEGABYTE);
-  await drive.backups.write('long', writeLong, kept); // Its end was reached, but nobody noted that.
+  await drive.backups.write('long', writeLong, kept); // The upload was complete, but its address was still stored.
   expect(texts()).toEqual([LONG.join('')]);
 
   Object.assign(kept, keptUpload());

@@ -47,7 +47,7 @@ function start(name: string, account: string): Device {
   return { name, account, notes: getState, set: setState, memory: null };
 }
 
-/** Takes in what is new, and sends what was changed. */
+/** Receives new versions, and sends changes. */
 function meet(device: Device, server: Server): void {
   const { notes, account } = device;
   if (server.version > infoOf(device).version) {
@@ -117,7 +117,7 @@ it('ends with the same shared notes on all devices, without endless syncing', {
     const server: Server = { version: 1, doc: docFor(START, PAGE) as ShareDoc };
     const clouds: Readonly<Record<string, Cloud>> = { ann: new Map(), bo: new Map() };
     const share = (device: Device) => {
-      // Somebody may have signed in on one device only.
+      // A user may have signed in on one device only.
       if (!isOneIn || device !== devices[1]) meet(device, server);
     };
     const syncOne = (device: Device) => sync(device, clouds[device.account] as Cloud);
@@ -181,14 +181,14 @@ it('ends with the same shared notes on all devices, without endless syncing', {
       const files = Object.values(clouds).flatMap((cloud) => [...cloud.values()]);
       return [server.version, ...files.map(({ version }) => version)];
     };
-    // In the first pass everybody sends what they have, in the second it reaches everybody, and in the third
-    // their own devices hear that it did.
+    // The first pass sends all changes, the second delivers them, and the third syncs the result between each
+    // member's own devices.
     openAll();
     openAll();
     expect(openAll()).toEqual(openAll());
     const [words = [], ...others] = devices.map((device) => wordsIn(notesOn(device)));
     expect(others).toEqual([words, words, words]);
-    // What somebody has changed comes back when others have deleted it without having seen that.
+    // A note that one member changed comes back if another deleted it without having seen the change.
     const isSure = (word: string) => {
       const { note = '', row = '' } = written.get(word) ?? {};
       return !deleted.has(note) && !(gone.has(word) && ticked.has(row));
@@ -196,7 +196,7 @@ it('ends with the same shared notes on all devices, without endless syncing', {
     const left = [...written.keys()].filter((word) => !gone.has(word));
     expect(words.filter(isSure).toSorted()).toEqual(left.filter(isSure).toSorted());
     expect(new Set(words).size).toBe(words.length);
-    // What others delete without having seen it stays with who wrote it.
+    // Words that others deleted without having seen them stay on the devices of their author.
     const isLost = (word: string) =>
       !devices.some(({ account, notes }) => {
         const all = JSON.stringify(notes().data.blocks);

@@ -42,7 +42,7 @@ it('does nothing at all in a build without an address', async () => {
 it('sends reports only once the user agrees, and none after they refuse', async () => {
   build.sentryDsn = 'https://reports.example';
   startCrashReports();
-  useNotes.getState().updateSettings({ crashReports: true }); // Not yet what was saved.
+  useNotes.getState().updateSettings({ crashReports: true }); // The saved settings aren't loaded yet.
   open({ onboarded: false });
   await askAboutCrashReportsOnce();
   expect([testNativeCrash(), calls]).toEqual([false, []]);

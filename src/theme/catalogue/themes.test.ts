@@ -19,7 +19,7 @@ describe('the catalogue', () => {
 
 const TEXT = 4.5;
 const MARK = 3;
-/** A soft fill carries no meaning of its own, but should not vanish either. */
+/** A soft fill has no meaning of its own, but should still be visible. */
 const FILL = 1.05;
 // These three themes are exceptions: their marks were chosen by eye, and are a little fainter.
 const SETTLED = ['ruvo', 'sticky', 'halloween'];

@@ -12,7 +12,7 @@ afterEach(() => {
 const SECOND = 1000;
 const HOUR = 3600 * SECOND;
 
-/** Collects the days that `followToday` tells, without repetitions. */
+/** Collects the days that `followToday` reports, without repetitions. */
 function listen() {
   const days: string[] = [];
   const stop = followToday((day) => day !== days.at(-1) && days.push(day));
