@@ -9,10 +9,10 @@ import { now } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
 import type { NoticeAnswer } from '@/platform/notifications/types';
 import { useNotes } from '@/state/useNotes';
-import { useUI } from '@/state/useUI';
 import { changeOnce } from '@/storage/inbox/changeOnce';
 import { holdOpenToTyping } from '@/surfaces/arrivals/typingHold';
 import { leadElsewhere } from '@/surfaces/arrivals/useOfferAgain';
+import { finishTyped } from '@/surfaces/finishTyped';
 import { LIST_PREFIX, PUT_AWAY, TICK_PREFIX } from '@/surfaces/lockScreen/listNames';
 import { syncOutside } from '@/surfaces/syncOutside';
 import { openAmongPages } from '@/ui/openAmongPages';
@@ -69,14 +69,6 @@ function makeMissingCopy(blockId: string): void {
   const { data, makeScheduledCopies } = useNotes.getState();
   const day = dayOfCopy(blockId);
   if (day && !own(data.blocks, blockId)) makeScheduledCopies(day);
-}
-
-/** Finishes editing the note if it is open: its item may still be a line of typed text. */
-function finishTyped(blockId: string): void {
-  const { editing, editedSegIds } = useUI.getState();
-  if (editing?.blockId === blockId) {
-    useNotes.getState().finishEditing(blockId, [...editedSegIds]);
-  }
 }
 
 /** Opens the list that the notification is about, on Today or on its page. Other notifications just open Today. */

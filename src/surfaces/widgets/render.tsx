@@ -3,8 +3,10 @@ import { own } from '@/model/own';
 import { countdownsFor } from '@/model/pages/countdowns';
 import { openNotes } from '@/model/pages/openNotes';
 import { todayKey } from '@/model/time/dayKey';
+import { currentAppState } from '@/platform/appState';
 import { now } from '@/platform/clock';
 import type { Drawing, WidgetInfo } from '@/platform/widgets/types';
+import { notesAsLeft } from '@/state/notesAsLeft';
 import { useNotes } from '@/state/useNotes';
 import {
   COVERED_RUN_SHEET,
@@ -32,7 +34,12 @@ import { TodayWidget } from './TodayWidget';
 
 // The content of each widget right now. While the user hides note text outside the application, it is covered.
 
-const notesNow = () => openNotes(useNotes.getState().data);
+/**
+ * Many users write a list and go to the home screen without leaving the note. Not while the application is in front:
+ * formatting the note at each pause would slow down the typing.
+ */
+const notesNow = () =>
+  openNotes(currentAppState() === 'active' ? useNotes.getState().data : notesAsLeft());
 const isHidden = () => hideOutside(useNotes.getState().settings);
 
 export function checklistNow(): ChecklistSnapshot {

@@ -3,10 +3,12 @@ import { findTick, type Tick, tickItems } from '@/model/notes/tickItems';
 import { todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
 import type { WidgetEvent, WidgetInfo } from '@/platform/widgets/types';
+import { notesAsLeft } from '@/state/notesAsLeft';
 import { useNotes } from '@/state/useNotes';
 import { appliedKeys, rememberApplied } from '@/storage/inbox/appliedKeys';
 import { changeOnce } from '@/storage/inbox/changeOnce';
 import { flushSaves, startPersistence } from '@/storage/persistence';
+import { finishTyped } from '@/surfaces/finishTyped';
 import { followTodaysRepeats } from '@/surfaces/lockScreen/followChecklist';
 import { parseWidgetToggle, type WidgetToggle } from '@/surfaces/snapshots/widgetToggles';
 import { syncOutside } from '@/surfaces/syncOutside';
@@ -63,10 +65,11 @@ async function applyTick({ id, done }: WidgetToggle, key: string): Promise<void>
   let before: Tick | undefined;
   let isNew = false;
   const change = () => {
-    const { data, tickItems } = useNotes.getState();
-    before = findTick(data, id);
+    before = findTick(notesAsLeft(), id);
     isNew = true;
-    if (before) tickItems([{ ...before, done }]);
+    if (!before) return;
+    finishTyped(before.blockId);
+    useNotes.getState().tickItems([{ ...before, done }]);
   };
   try {
     await changeOnce('widget', key, change);

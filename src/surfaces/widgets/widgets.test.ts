@@ -5,6 +5,7 @@ import type { AppState } from '@/platform/appState/types';
 import type { WidgetEvent } from '@/platform/widgets/types';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { aChecklist, aNote, aPage, aPageDate, noteData } from '@/testing/notes';
 import { linesToDraw } from './PageWidget';
 import { checklistNow, countdownNow, pageNow, runSheetNow } from './render';
@@ -118,6 +119,21 @@ it('undoes a tick that can’t be saved, and accepts the next tap', async () => 
   phone.isFull = false;
   await widgetTaskHandler(tap);
   expect(isDone()).toBe(true);
+});
+
+it('shows and ticks a list that was typed and never left, as the user went to the home screen', async () => {
+  const text = { id: 't', type: 'text', text: 'milk\neggs\nbread' } as const;
+  const note = aNote('a', { dayKey: todayKey(), segments: [text] });
+  useNotes.setState({ data: noteData([note]) });
+  useUI.setState({ editing: { blockId: 'a', dayKey: todayKey() }, editedSegIds: new Set(['t']) });
+  phone.state = 'background';
+  const [milk] = checklistNow().items;
+  expect(milk).toMatchObject({ text: 'milk', done: false });
+  const data = { id: milk?.id, done: true, drawn: 'y' };
+  await widgetTaskHandler(event('Checklist', { action: 'TOGGLE', data }));
+  expect(checklistNow()).toMatchObject({ done: 1, total: 3 });
+  useUI.setState({ editing: null });
+  expect(checklistNow()).toMatchObject({ done: 1, total: 3 });
 });
 
 it('contains the day’s repeating notes even if the user hasn’t opened the application', async () => {
