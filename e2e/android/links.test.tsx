@@ -1,5 +1,6 @@
 import { fetch } from 'expo/fetch';
 import { act, renderRouter, screen } from 'expo-router/testing-library';
+import { beginEdit, finishEdit } from '@/editor/edits/editSession';
 import { makeBlock, makeLinkSegment } from '@/model/notes/makeBlock';
 import { todayKey } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
@@ -36,4 +37,28 @@ it('loads the title of a linked page once, if the user allows it, and only over 
     'https://example.com/pie',
     { credentials: 'omit', redirect: 'manual' },
   ]);
+});
+
+it('asks for the title again if the user opened the note before it came', async () => {
+  jest.mocked(fetch).mockReset();
+  jest.mocked(fetch).mockImplementationOnce(
+    (_address, options) =>
+      new Promise((_, reject) => {
+        options?.signal?.addEventListener('abort', () => reject(new Error('aborted')));
+      }),
+  );
+  jest.mocked(fetch).mockImplementation(async () => answer('<title>Plum cake</title>') as never);
+  useNotes.getState().updateSettings({ linkPreviews: true });
+  await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  const note = {
+    ...makeBlock('link', todayKey()),
+    segments: [makeLinkSegment('cake.example.org')],
+  };
+  await act(() => useNotes.getState().addBlock(note));
+  await screen.findByLabelText('cake.example.org. Opens in the browser');
+  expect(fetch).toHaveBeenCalledTimes(1);
+  await act(() => beginEdit(note.id, note.dayKey));
+  await act(() => finishEdit());
+  await screen.findByLabelText('Plum cake, cake.example.org. Opens in the browser');
 });

@@ -8,28 +8,32 @@ import { type LinkMeta, parseLinkMeta } from './linkMeta';
 
 const LONGEST_WAIT_MS = 8000;
 
-/** Asks the linked page once for its title and picture, where the user allows it, and keeps them. */
+/** Asks the linked page for its title and picture until it answers once, where the user allows it, and keeps them. */
 export function useLinkMeta(blockId: string, { id, url, title }: LinkSegment, isRead: boolean) {
   const isAllowed = useNotes(({ settings }) => settings.linkPreviews);
   const isWanted = isAllowed && isRead && !title && isWebUrl(url) && isWritable(blockId);
-  const asked = useRef<string>(undefined);
+  const answered = useRef<string>(undefined);
 
   useEffect(() => {
-    if (!isWanted || asked.current === url) return;
-    asked.current = url;
+    if (!isWanted || answered.current === url) return;
     const request = new AbortController();
     const timer = setTimeout(() => request.abort(), LONGEST_WAIT_MS);
-    const stop = () => {
-      clearTimeout(timer);
-      request.abort();
-    };
+    let isCutShort = false;
     const address = normalizeUrl(url);
     readWebPage(address, request.signal)
       .then((html) => html && keepMeta(blockId, id, url, parseLinkMeta(html, address)))
       // Without an answer the card shows the address.
       .catch(() => {})
-      .finally(() => clearTimeout(timer));
-    return stop;
+      .finally(() => {
+        clearTimeout(timer);
+        if (!isCutShort) answered.current = url;
+      });
+    // Whoever opens the note meanwhile cuts this short. When it is read again, the page is asked again.
+    return () => {
+      isCutShort = true;
+      clearTimeout(timer);
+      request.abort();
+    };
   }, [blockId, id, url, isWanted]);
 }
 
