@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { growsEvenly } from '@/testing/growsEvenly';
 import { parseLinkMeta } from './linkMeta';
 
 const PAGE = 'https://example.com/recipes/pie';
@@ -33,12 +34,15 @@ describe('the metadata of a web page', () => {
     expect(read(`<meta property="og:image" content="${image}">`, address).image).toBe(found);
   });
 
-  it('is read quickly from a hostile page', () => {
-    const start = performance.now();
-    for (const piece of ['<meta ', '<title>', '<title', '<meta name', '&#', ' name   =']) {
-      read(piece.repeat(200_000 / piece.length));
-      read(`<meta ${piece.repeat(200_000 / piece.length)}>`);
-    }
-    expect(performance.now() - start).toBeLessThan(1000);
-  });
+  it.each(['<meta ', '<title>', '<title', '<meta name', '&#', ' name   ='])(
+    'is read in linear time from a page of nothing but %j',
+    (piece) => {
+      const readPage = (length: number) => {
+        const text = piece.repeat(length / piece.length);
+        read(text);
+        read(`<meta ${text}>`);
+      };
+      expect(growsEvenly(readPage)).toBe(true);
+    },
+  );
 });
