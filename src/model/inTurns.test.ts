@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { inTurns } from './inTurns';
 
-it('draws nothing twice in a row, and all of a list before anything comes again', () => {
+it('returns all entries of a list before one is repeated, and none twice in a row', () => {
   const next = inTurns(['a', 'b', 'c']);
   const always = (roll: number) => () => roll;
   const drawn = Array.from({ length: 7 }, (_, at) => next(always(at % 2 === 0 ? 0.99 : 0)));

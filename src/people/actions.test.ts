@@ -31,7 +31,7 @@ async function shareList(owner: string, member: string) {
   return { anna, bo };
 }
 
-it('shares, joins, leaves and comes back, and each keeps a copy', async () => {
+it('shares, joins, leaves and joins again, and each user keeps a copy', async () => {
   const { anna, bo } = await shareList('anna@example.com', 'bo@example.com');
   expect(note(anna)?.shared).toMatchObject({ mine: true, with: ['bo@example.com'] });
   expect(await bo.acceptInvite(await firstInvite(bo))).toBe('list');

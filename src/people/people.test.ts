@@ -24,7 +24,7 @@ async function share(device: SharingDevice, noteId: string, ...emails: readonly 
 const sharedWith = (device: SharingDevice, noteId: string) =>
   device.notes().data.blocks[noteId]?.shared?.with;
 
-it('invites people, who see the owner and the title, and shows their names once they have joined', async () => {
+it('shows invited users the owner and the title, and shows the owner their names once they have joined', async () => {
   const anna = await openDevice('anna@example.com');
   const bo = await openDevice('bo@example.com');
   // The mark at the end of the name would reverse the text after it.

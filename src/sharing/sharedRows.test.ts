@@ -7,7 +7,7 @@ import { sharingSummary } from './sharingSummary';
 const mine = (...people: string[]) => aShare({ with: people });
 const theirs: ShareInfo = { ...mine(), mine: false, role: 'view', from: 'Ann Lee' };
 
-it('lists what is shared by its title, with whom, and leaves out the notes of a shared page', () => {
+it('lists shared items with their members, without the notes of shared pages', () => {
   const segments = [aChecklist('l', ['**Milk** and tea'])];
   const { withMe, byMe } = sharedRows(
     noteData(

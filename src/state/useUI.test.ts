@@ -82,7 +82,7 @@ describe('editing', () => {
     });
   });
 
-  it('closes the block picker when a field takes the keyboard, not when one loses it', () => {
+  it('closes the block picker when a field gets the focus, not when one loses it', () => {
     const picker = { height: 300, returnKey: 'row' };
     ui().setPicker(picker);
     ui().setFocused(null);

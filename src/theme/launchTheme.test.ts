@@ -20,7 +20,7 @@ const launch = (day: string, given: Partial<Input>) =>
     ...given,
   });
 
-describe('the theme of a start', () => {
+describe('the theme at the start', () => {
   it.each<[string, string, Partial<Input>, object]>([
     ['is kept without a mix', '2026-12-25', {}, { theme: 'mono', before: null }],
     [
@@ -30,7 +30,7 @@ describe('the theme of a start', () => {
       { theme: 'paper', before: null },
     ],
     [
-      'stays winter in June where that is winter',
+      'stays winter in June in the southern hemisphere',
       '2026-06-01',
       { current: 'winter', before: 'paper', region: 'AU' },
       { theme: 'winter', before: 'paper' },
@@ -48,7 +48,7 @@ describe('the theme of a start', () => {
       { theme: 'christmas', before: 'mono', introduce: 'christmas:2026' },
     ],
     [
-      'is a holiday the user knows of already',
+      'is that of a holiday that was announced before',
       '2026-12-25',
       { mode: 'seasonal', introduced: ['christmas:2026'] },
       { theme: 'christmas', before: 'mono' },
@@ -60,7 +60,7 @@ describe('the theme of a start', () => {
       { theme: 'autumn', before: 'mono' },
     ],
     [
-      'is kept while the user’s mix holds no other',
+      'is kept if the user’s mix contains no other',
       '2026-03-01',
       { mode: 'mine', mine: ['mono', 'winter'] },
       { theme: 'mono', before: null },
@@ -94,7 +94,7 @@ it.each([
   ['newyear', '2026-12-30', 'Here until 4 January'],
   ['newyear', '2027-01-05', null],
   ['summer', '2026-07-01', null],
-])('tells how long %s stays on %s', (id, day, text) => {
+])('says how long the theme %s is available, on %s', (id, day, text) => {
   const theme = themeById(id);
   expect(holidayUntil(theme, day)).toBe(text);
   expect(themeAvailable(theme, day, 'GB')).toBe(text !== null || id === 'summer');

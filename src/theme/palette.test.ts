@@ -56,7 +56,7 @@ describe('what a theme leaves out', () => {
     });
   });
 
-  it('gives the default theme its sheets', () => {
+  it('has the sheet colours of the default theme', () => {
     expect(light.sheet).toBe('#eef0f2');
     expect(dark.sheet).toBe('#131D30');
   });

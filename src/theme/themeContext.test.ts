@@ -32,7 +32,7 @@ describe('calm and contrast', () => {
   const ruby = themeById('ruby');
   const won = { theme: 'ruby', gemsWon: ['ruby'] };
 
-  it('takes the colours and decorations away in low-sensory mode', () => {
+  it('removes colours and decorations in low-sensory mode', () => {
     expect(wear(won)).toMatchObject({ gem: 'ruby', plus: ruby.plus, colors: ruby.dark });
     expect(wear({ ...won, lowSensory: true }, night)).toMatchObject({
       gem: null,

@@ -21,13 +21,13 @@ it('greets by the hour', () => {
 });
 
 describe('choices that stay', () => {
-  it('gives a day its line', () => {
+  it('has one line for each day', () => {
     expect(dailyPick(DEFAULT_VOICE.empty, '2026-12-17')).toBe('Quiet so far.');
     expect(dailyPick(WIDGET_LINES, '2026-12-17')).toBe('A fresh page for today.');
     expect(dailyPick([0, 1, 2, 3, 4, 5, 6], 'abc')).toBe(6);
   });
 
-  it('gives one item in four a playful placeholder', () => {
+  it('has a playful placeholder for one item in four', () => {
     const choices = ['w', 'x', 'y', 'z'];
     expect(sillyPlaceholder(choices, 'a', 'List item')).toBe('y');
     expect(sillyPlaceholder(choices, 'ab', 'List item')).toBe('List item');

@@ -81,7 +81,7 @@ describe('a link', () => {
     ['a picture', 'example.com/pie.jpg', 'Vellumary can read PDF,'],
     ['an archive', 'example.com/all.zip', 'Vellumary can read PDF,'],
     ['a program that calls itself a text', 'example.com/run.txt', 'not the kind of file it says'],
-  ])('says what is wrong with %s', async (_what, link, sentence) => {
+  ])('explains why it can’t import %s', async (_what, link, sentence) => {
     const piece = new Uint8Array(1_000_000).fill(65);
     const endless = () => new ReadableStream({ pull: (stream) => stream.enqueue(piece) });
     const at = 'https://example.com';

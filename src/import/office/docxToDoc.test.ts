@@ -44,7 +44,7 @@ test('reads a document written by another program, its text box only once', () =
   });
 });
 
-test('takes headings, titles and lists from their styles', () => {
+test('recognises headings, titles and lists by their styles', () => {
   const body = [
     paragraph('First', 'Title'),
     paragraph('Second', 'title'),

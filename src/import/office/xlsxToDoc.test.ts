@@ -105,7 +105,7 @@ describe('cells', () => {
     expect(rowsOf([row], styles('0000000000', '0'))).toEqual([[['0049171234', '7']]]);
   });
 
-  test('count their days from 1904 where the workbook says so', () => {
+  test('count their days from 1904 if the workbook is set to that', () => {
     const row = '<row><c s="0"><v>44631</v></c></row>';
     const settings = '<workbookPr date1904="1"/>';
     expect(rowsOf([row], styles('d/m/yy'), settings)).toEqual([[['12 Mar 2026']]]);

@@ -87,7 +87,7 @@ describe('parseText', () => {
     expect(read('#### deep\n\n## ##', true)).toEqual([para('#### deep'), para('## ##')]);
   });
 
-  test('finds headings in plain text only where a block begins', () => {
+  test('finds headings in plain text only at the start of a block', () => {
     expect(read('Packing:\n\nShopping List\nmilk and bread\nShopping List')).toEqual([
       heading(2, 'Packing'),
       heading(2, 'Shopping List'),

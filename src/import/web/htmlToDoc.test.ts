@@ -62,7 +62,7 @@ describe('htmlToDoc', () => {
     ]);
   });
 
-  test('breaks lines where a browser does', () => {
+  test('breaks lines like a browser', () => {
     const html = `<p>We meet at\n  the lake<br>at nine</p><dl><dt>Tea</dt>\n<dd>with\nmilk</dd></dl>
       <ul><li>Boots and\nsocks</li></ul><pre>one\n  two</pre>`;
     expect(nodes(html)).toEqual([

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { gameAt } from '@/testing/gameAt';
 import { addPlay, playGap } from './playTime';
 
-it('counts play from touch to touch, and tells once that an hour is full', () => {
+it('adds up the time between touches, and reports once that it has reached an hour', () => {
   expect([playGap(null, 9), playGap(0, 100_000), playGap(5000, 4000), playGap(1, 9)]).toEqual([
     0, 30_000, 0, 8,
   ]);

@@ -68,7 +68,7 @@ describe('inserting and changing', () => {
 describe('removing and restoring', () => {
   const page = aPage('p');
 
-  it('brings a note back to its place on its day or page', () => {
+  it('returns a note to its place on its day or page', () => {
     const data = noteData(
       [
         aNote('a'),

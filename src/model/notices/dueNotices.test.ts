@@ -21,7 +21,7 @@ it('drops notices of earlier days, and joins several missed ones into one', () =
   expect(said('2026-03-12T07:00', ...due)).toEqual([]);
 });
 
-it('shows each notice that is on time by itself, also just after midnight', () => {
+it('shows notices that are on time separately, also just after midnight', () => {
   const due = [planned('2026-03-01T23:59:59', 'Sleep'), planned('2026-03-01T23:59:59', 'Lights')];
   expect(said('2026-03-02T00:00:01', ...due)).toEqual([
     ['Sleep', ''],

@@ -72,7 +72,7 @@ describe('moving a note to a page', () => {
 });
 
 describe('undoing the move', () => {
-  it('brings everything back, with what was written since', () => {
+  it('restores everything, with later changes', () => {
     const { data: moved, snapshot } = move('trip', { newPage: true });
     const written: Block = {
       ...(moved.blocks.trip as Block),

@@ -59,7 +59,7 @@ it('sorts by date once a page has one, unless the user chose otherwise', () => {
 });
 
 describe('pages with a date', () => {
-  it('stand on Today on their days, the earliest first', () => {
+  it('appear on Today on their days, the earliest first', () => {
     const data = noteData(
       [],
       [

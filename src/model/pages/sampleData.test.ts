@@ -30,7 +30,7 @@ it('fills an empty application with notes around today, and pages', () => {
   ]);
 });
 
-it('adds to what is there, also a second time', () => {
+it('adds samples to existing notes, also a second time', () => {
   const own = noteData([aNote('own', { dayKey: TODAY })]);
   const twice = sampleData(sampleData(own, TODAY, NOW), TODAY, NOW);
   expect(twice.days[TODAY]?.[0]).toBe('own');

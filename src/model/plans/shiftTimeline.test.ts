@@ -70,7 +70,7 @@ describe('pushing a timeline', () => {
     expect(push.preview[2]).toEqual({ index: 2, from: '6:00', to: '6:00', moved: false });
   });
 
-  it('tells when it runs past midnight', () => {
+  it('says when it continues after midnight', () => {
     expect(pushTimeline(rowsOf(['23:40']), 0, 30).crossesMidnight).toBe(true);
     expect(pushTimeline(rowsOf(['11pm Fireworks']), 0, 60).crossesMidnight).toBe(true);
     expect(pushTimeline(rowsOf(['23:40']), 0, 19).crossesMidnight).toBe(false);

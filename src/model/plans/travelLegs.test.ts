@@ -41,7 +41,7 @@ describe('the way between two rows', () => {
   });
 });
 
-it('leads from here to the next place', () => {
+it('finds the way from the user’s location to the next place', () => {
   const rows = rowsOf(['9:00', 'Beach'], ['10:00', 'Lunch'], ['11:00', 'School']);
   const from = (now: number) => legFromHere(place('Here'), rows, places, now);
   expect(from(539)).toMatchObject({ from: -1, to: 0, mode: 'drive' });
@@ -114,7 +114,7 @@ describe('in words', () => {
     expect(leaveByText(leg(fields), minutes)).toEqual({ travel, leaveBy });
   });
 
-  it('tells when to leave as the phone shows its times', () => {
+  it('shows the time to leave in the phone’s format', () => {
     setClockPref('24');
     expect(leaveByText(leg({}), 23).leaveBy).toBe('leave by 18:30');
     setClockPref('12');

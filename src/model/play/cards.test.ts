@@ -16,7 +16,7 @@ import { tickCounts } from './tickCounts';
 
 const TODAY = '2025-03-07';
 
-describe('the deal', () => {
+describe('the choice of cards', () => {
   it('begins each day with a geode, without a random number', () => {
     expect(nextPair({ pair: null, geodesDay: null }, TODAY, draws(0.5))).toEqual({
       pair: ['geodes', 'weather'],
@@ -50,7 +50,7 @@ describe('the deal', () => {
   });
 });
 
-it('counts the ticks of the day, and all there ever were', () => {
+it('counts the ticks of today, and all ticks', () => {
   const data = noteData(
     [
       aNote('a', { dayKey: TODAY, segments: [aChecklist('l', ['✓ a', '✓ b', 'c'])] }),
@@ -117,7 +117,7 @@ describe('what belongs to a day', () => {
     ['2025-03-03', { kind: 'colour', name: 'Mango', hex: '#F59E0B' }],
     ['2025-03-04', { kind: 'sticker', label: 'BIG DAY' }],
     ['2025-12-10', { kind: 'gem', gem: 'sapphire' }],
-  ])('under the sticker of %s lies %j', (day, prize) => {
+  ])('has under the sticker of %s the prize %j', (day, prize) => {
     expect(peelPrize(day)).toEqual(prize);
   });
 });

@@ -68,7 +68,7 @@ describe('typing in a cell', () => {
     expect(type('x', ['a'], ['1', '2', '3', '4', '5'])?.[1]).toEqual(['1', 'x', '3', '4', '5']);
   });
 
-  it('puts what was copied from another table into cells of their own', () => {
+  it('pastes cells of another table into separate cells', () => {
     expect(type('1\t2\n3\t4\t5\t6\n', ['a', 'b'], ['c'])).toEqual([
       ['a', 'b'],
       ['c', '1', '2', ''],

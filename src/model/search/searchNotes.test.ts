@@ -58,7 +58,7 @@ describe('a search', () => {
     setClockPref('12');
   });
 
-  it('cuts a long line around what was found, never through a character', () => {
+  it('shortens a long line around the match, never within a character', () => {
     const at = (index: number, length: number, before = 'a') =>
       saying(`${before.repeat(index / before.length)}xyz`.padEnd(length, 'b'));
     const found = (data: ReturnType<typeof noteData>) => searchNotes(data, 'xyz')[0]?.excerpt;
@@ -78,7 +78,7 @@ describe('a search', () => {
   });
 });
 
-it('puts the latest day first, and within a day what is found by its title', () => {
+it('sorts results by day, latest first, and those with a match in the title first within a day', () => {
   const milk = { segments: [text('milk')] };
   const blocks = [
     aNote('old', { ...milk, dayKey: '2024-01-01', title: 'Milk' }),

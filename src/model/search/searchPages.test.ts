@@ -49,7 +49,7 @@ describe('the search', () => {
     expect(found(query)).toEqual(hits);
   });
 
-  it('finds the pages with a photo, a checklist or a link, but tells nothing of locked ones', () => {
+  it('finds pages with a photo, a checklist or a link, but no locked ones', () => {
     const photo = { id: 'photo', type: 'photo', file: '1.jpg', width: 4, height: 3 } as const;
     const pages = noteData(
       [

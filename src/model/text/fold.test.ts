@@ -24,7 +24,7 @@ it('has no words for blanks and lone accents', () => {
   expect(searchWords('  Milk eggs\u00a0milk ')).toEqual(['milk', 'eggs']);
 });
 
-it('knows from which character each folded letter is', async () => {
+it('maps each folded letter to its original character', async () => {
   expect(foldedOrigins('한 e\u0301ß')).toEqual([0, 0, 0, 1, 2, 4, 4]);
   await fc.assert(
     fc.property(fc.string({ unit: 'grapheme' }), (text) => {

@@ -82,7 +82,7 @@ describe('money amounts', () => {
     expect(sumAmounts([])).toEqual({ value: 0, symbol: '', decimals: 0 });
   });
 
-  it('are read as the phone itself writes numbers', async () => {
+  it('are read in the phone’s number format', async () => {
     class German extends Intl.NumberFormat {
       constructor(_?: unknown, options?: Intl.NumberFormatOptions) {
         super('de', options);
@@ -111,7 +111,7 @@ describe('money amounts', () => {
     expect(splitTotal(total, 0.5)).toEqual(total);
   });
 
-  it('are told from bare numbers', () => {
+  it('are distinguished from plain numbers', () => {
     expect(['$5', '5 bucks', '5.00', '5', '5.5', 'five'].map(looksLikeMoney)).toEqual([
       true,
       true,

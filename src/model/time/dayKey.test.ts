@@ -64,7 +64,7 @@ describe('isValidDayKey', () => {
 });
 
 describe('parseDayKey', () => {
-  it('rolls over what is out of range and fills in what is missing', () => {
+  it('normalises values out of range, and fills in missing ones', () => {
     expect(dayKeyFor(parseDayKey('2024-02-30'))).toBe('2024-03-01');
     expect(dayKeyFor(parseDayKey('2023-02-30'))).toBe('2023-03-02');
     expect(dayKeyFor(parseDayKey('2023-x'))).toBe('2023-01-01');

@@ -9,7 +9,7 @@ import {
 } from './formatDay';
 
 inTimeZones(() => {
-  it('writes the day itself, whatever the zone', () => {
+  it('writes the same day in every time zone', () => {
     expect(formatDayMonthYear('2026-03-03', 'en-GB')).toBe('3 March 2026');
     expect(formatMonthYear(2026, 0, 'en-US')).toBe('January 2026');
   });

@@ -42,7 +42,7 @@ describe('splitTimeLabel', () => {
   ])('finds none in %s', (line) => expect(splitTimeLabel(line)).toBeNull());
 });
 
-it('takes the kind of most labels for the kind of a timeline', () => {
+it('finds out from most of its labels whether a timeline has days, times or timecodes', () => {
   expect(timelineKind(['Mon', 'Tue', '9am'])).toBe('day');
   expect(timelineKind(['00:10', '00:20', '9am'])).toBe('timecode');
   expect(timelineKind(['Mon', '9am'])).toBe('clock');

@@ -468,7 +468,7 @@ it('removes neither the note nor the title that the user is writing in on a shar
   expect(anna.notes().data.pages[page]?.title).toBe('To the lake');
 });
 
-it('tells the other members of a deletion once it can’t be undone', async () => {
+it('deletes a note for the other members once the deletion can’t be undone', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true });
   stops.push(anna.startShareSync(), bo.startShareSync(), () => void vi.useRealTimers());
   await soon(() => expect(anna.notes().data.blocks.n?.shared?.with).toEqual(['Bo']));
@@ -479,7 +479,7 @@ it('tells the other members of a deletion once it can’t be undone', async () =
   });
 });
 
-it('goes on sharing a deleted note that comes back, however long Undo was offered', async () => {
+it('keeps sharing a deleted note that Undo restores, however long that is offered', async () => {
   const deleted = anna.notes().deleteBlock('n');
   anna.offerUndo(true);
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);

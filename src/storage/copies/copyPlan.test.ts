@@ -36,7 +36,7 @@ describe('planCopy', () => {
     ['renews second place once a day, however often it starts', 5, fresh, old, 'rotate'],
     ['renews an unreadable copy in second place', 5, fresh, copy(null, null), 'rotate'],
     ['replaces a copy of today', 5, fresh, fresh, 'overwrite'],
-    ['gives up a copy from the future first', 5, fresh, copy(now + DAY_MS), 'rotate'],
+    ['first deletes a copy with a later time', 5, fresh, copy(now + DAY_MS), 'rotate'],
   ])('%s', (_, noteCount, newest, second, plan) => {
     expect(planCopy(noteCount, newest, second, now)).toBe(plan);
   });

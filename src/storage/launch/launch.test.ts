@@ -232,7 +232,7 @@ describe('launch with a damaged or missing database', () => {
     expect(kept).toEqual(expect.arrayContaining(damaged));
   });
 
-  it('keeps a damaged copy that gave way to an older one, and tells how many notes it lost', async () => {
+  it('keeps a damaged copy when it uses an older one, and counts the lost notes', async () => {
     const databases = await withCopy();
     await start(databases, (db) => copyDatabase(databases, db, 2, 5000 + 2 * DAY_MS));
     damage(databases.folder, 'ruvo-last-good.db');

@@ -24,7 +24,7 @@ it.each([
   ['fills it when the user agreed', { startFresh: true }, upload],
   ['fills an empty cloud the first time', { syncedBefore: false }, upload],
   [
-    'asks when there is nothing anywhere',
+    'asks if neither the device nor the cloud has notes',
     { syncedBefore: false, here: noteData([]) },
     { do: 'ask' },
   ],
@@ -35,7 +35,7 @@ it.each([
   ],
   ['stops at damaged notes', { cloud: cloud('{') }, error(SYNC_MESSAGES.damaged)],
   [
-    'goes on if nobody has replaced them within a day',
+    'replaces damaged notes that no device has replaced within a day',
     { cloud: { ...cloud('{'), readAt: 1e8 } },
     upload,
   ],

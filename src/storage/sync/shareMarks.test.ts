@@ -263,8 +263,8 @@ it('keeps the later version of a page that reached one of two devices before its
 });
 
 it.each([
-  ['one’s own', { mine: true, role: 'owner' }],
-  ['somebody else’s', { mine: false, role: 'edit' }],
+  ['the user’s own', { mine: true, role: 'owner' }],
+  ['another user’s', { mine: false, role: 'edit' }],
 ] as const)(
   'deletes %s shared note on all devices, also where its share ends first',
   (_, whose) => {

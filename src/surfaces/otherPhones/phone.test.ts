@@ -59,7 +59,7 @@ it('runs voice commands from the watch, and keeps other texts as notes', async (
   ]);
 });
 
-it('lets the system’s search find the notes, until they are hidden', async () => {
+it('adds the notes to the system’s search, until they are hidden', async () => {
   vi.useFakeTimers();
   const stop = startOtherPhones();
   await vi.advanceTimersByTimeAsync(3000);

@@ -73,7 +73,7 @@ describe('the system’s search', () => {
     [aPage('diary', { title: 'Diary', subtitle: 'Secret', locked: true })],
   );
 
-  it('finds notes and pages, but nothing behind a lock', () => {
+  it('finds notes and pages, but nothing on locked pages', () => {
     const items = spotlightItems(openNotes(data));
     expect(items.map(({ title, text }) => [title, text])).toEqual([
       ['Diary', ''],
@@ -81,7 +81,7 @@ describe('the system’s search', () => {
     ]);
   });
 
-  it('is sent what is new to it, and nothing while words are hidden', () => {
+  it('only receives changes, and nothing while texts are hidden', () => {
     const items = spotlightItems(openNotes(data));
     const first = spotlightPlan(SPOTLIGHT_START, items, false);
     expect([first.removeAll, first.index.length]).toEqual([true, 2]);

@@ -23,7 +23,7 @@ describe('the holidays of a day', () => {
     expect(windowOn('july4', '2026-07-05')).toBeUndefined();
   });
 
-  it('knows the fourth Thursday of November', () => {
+  it('finds the fourth Thursday of November', () => {
     expect([2026, 2030].map(thanksgiving)).toEqual(['2026-11-26', '2030-11-28']);
     expect(windowOn('thanksgiving', '2030-12-01')).toMatchObject({ from: '2030-11-25' });
   });

@@ -11,7 +11,7 @@ it('draws a dot, and a line through the middles between its points', () => {
   expect(strokePath([0, 0, 10, 0, 10, 10], 1)).toBe('M0.0 0.0Q0.0 0.0 5.0 0.0Q10.0 0.0 10.0 5.0');
 });
 
-it('draws a long line in pieces that meet', () => {
+it('draws a long line in connected pieces', () => {
   let stroke = NO_STROKE;
   for (let x = 0; x < 200; x += 1) stroke = addPoint(stroke, [x, (x * x) % 90], 1);
   const { points, pieces } = stroke;

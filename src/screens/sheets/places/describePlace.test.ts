@@ -35,6 +35,6 @@ it.each([
   ['Oat milk', 'Milk Lane, London', false],
   ['The Place', 'Main Street', false],
   ['…', 'Main Street', false],
-])('knows whether "%s" is what the map calls "%s": %s', (wanted, found, same) => {
+])('tells whether "%s" is the place that the map calls "%s": %s', (wanted, found, same) => {
   expect(isNamedLike(wanted, found)).toBe(same);
 });
