@@ -4,13 +4,11 @@ const { mkdirSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
 
+// Storage that is readable before the phone is first unlocked has domains of its own, such as device_root. They must not
+// be listed here: Android's lint doesn't know them, and release builds fail. Nothing is stored there.
 const PLACES = ['root', 'file', 'database', 'sharedpref', 'external'];
-/** Storage that is readable before the phone is first unlocked. */
-const BEFORE_UNLOCK = ['device_root', 'device_file', 'device_database', 'device_sharedpref'];
 
-const excludeAll = [...PLACES, ...BEFORE_UNLOCK]
-  .map((domain) => `    <exclude domain="${domain}" path="." />`)
-  .join('\n');
+const excludeAll = PLACES.map((domain) => `    <exclude domain="${domain}" path="." />`).join('\n');
 
 const RULES = `<data-extraction-rules>
   <cloud-backup>

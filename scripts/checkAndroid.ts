@@ -53,6 +53,8 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
   ],
   'app/src/main/res/xml/data_extraction_rules.xml': [
     /<device-transfer>[\s\S]*domain="database" path="\."/,
+    // Android's lint refuses these domains, and then release builds fail.
+    /^(?![\s\S]*"device_)/,
   ],
   'app/src/main/res/mipmap-anydpi-v26/ic_launcher.xml': ['<monochrome'],
   'app/src/main/assets/licences.txt': ['react-native', 'OPEN FONT LICENSE'],
