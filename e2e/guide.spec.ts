@@ -67,3 +67,19 @@ test('the guide adds a block to the note it was opened from', async ({ open }) =
   await page.getByRole('button', { name: 'Add Callout' }).click();
   await expect(page.getByRole('textbox', { name: 'Callout' })).toBeFocused();
 });
+
+test('tips appear one at a time, and never again once the user has dismissed them', async ({
+  open,
+}) => {
+  const notes = noteData([aNote('note', { title: 'Bread' })]);
+  const settings = { onboarded: true, smartUsed: true, tipsSeen: ['blocks'] };
+  const page = await open({ now: NOW, notes, settings });
+  const dismiss = page.getByRole('button', { name: 'Dismiss tip' });
+
+  await expect(page.getByText('Swipe a note right')).toBeVisible();
+  await dismiss.click();
+  await expect(page.getByText('Swipe a note right')).toBeHidden();
+  await expect(page.getByText('Smart Format tidies a note')).toBeVisible();
+  await dismiss.click();
+  await expect(dismiss).toHaveCount(0);
+});

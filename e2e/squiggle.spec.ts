@@ -1,6 +1,61 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from './support/test';
 import { touchScreen } from './support/touchScreen';
 import { putNoteAway } from './support/typing';
+
+/** How high the squiggle after the application's name hops each time, within some two hops' time. */
+async function hopsOf(page: Page): Promise<number[]> {
+  const name = page.getByRole('heading', { name: 'Vellumary' });
+  const hops = await name.evaluateHandle((element) => {
+    const heights: number[] = [];
+    const { animate } = Element.prototype;
+    Element.prototype.animate = function (...how) {
+      const { top } = this.getBoundingClientRect();
+      const animation = animate.apply(this, how);
+      animation.currentTime = Number(animation.effect?.getTiming().duration) / 3;
+      if (element.contains(this)) heights.push(Math.round(top - this.getBoundingClientRect().top));
+      animation.cancel();
+      return animation;
+    };
+    return { heights, animate };
+  });
+  await page.clock.runFor(5200);
+  return hops.evaluate(({ heights, animate }) => {
+    Element.prototype.animate = animate;
+    return heights;
+  });
+}
+
+/** Switches it on, and waits until the browser has told the application. */
+async function reduceMotion(page: Page): Promise<void> {
+  const switched = await page.evaluateHandle(() => {
+    const query = matchMedia('(prefers-reduced-motion: reduce)');
+    return {
+      told: new Promise((resolve) => query.addEventListener('change', () => resolve(null))),
+    };
+  });
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await switched.evaluate(({ told }) => told);
+}
+
+test('the squiggle in the header stops hopping while the user writes, and with reduced motion', async ({
+  open,
+}) => {
+  const page = await open({ now: '2026-03-02T10:20' });
+  await putNoteAway(page);
+  expect(new Set(await hopsOf(page))).toEqual(new Set([5]));
+
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  await page.getByRole('textbox', { name: 'Note text' }).waitFor();
+  expect(await hopsOf(page)).toEqual([]);
+
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Start typing' }).waitFor();
+  expect(new Set(await hopsOf(page))).toEqual(new Set([5]));
+
+  await reduceMotion(page);
+  expect(await hopsOf(page)).toEqual([]);
+});
 
 test('releasing a long pull flings the header’s title away, and it comes back', async ({
   open,

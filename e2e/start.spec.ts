@@ -31,3 +31,18 @@ test('a first visit downloads no more than a slow connection loads in seven seco
   const all = sizes.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
   expect(all).toBeLessThan((7 * 1_600_000) / 8);
 });
+
+test('the user can type while the launch animation runs', async ({ open }) => {
+  const page = await open();
+  const cover = page.getByTestId('launch');
+  await expect(cover).toHaveCount(0);
+
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Animation.enable');
+  await devTools.send('Animation.setPlaybackRate', { playbackRate: 0.001 });
+  await page.reload();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
+  await page.keyboard.type('Buy milk');
+  await expect(page.getByText('Buy milk')).toBeVisible();
+  await expect(cover).toHaveCSS('opacity', '1');
+});

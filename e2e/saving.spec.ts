@@ -99,7 +99,7 @@ test('the application says at the start that the browser can’t store notes', a
   await expect(page.getByTestId('application')).toBeHidden();
 });
 
-test('a connection that stalls keeps nobody from their notes', async ({ open }) => {
+test('the notes open even if a download stalls', async ({ open }) => {
   const page = await open({ settings: { theme: 'terminal' }, now: '2027-03-01T09:00' });
   // The wording of the theme never arrives.
   const asked = page.waitForRequest(/plusVoices/);
