@@ -369,24 +369,32 @@ async function join(device: SharingDevice, topic: string, hear = (_: Heard) => {
 
 type Heard = { readonly event: string; readonly payload?: { readonly id?: string } };
 
-const topics: readonly (readonly [Name, topic: () => string, may: boolean])[] = [
-  ['bo', () => `user:${idOf('bo')}`, true],
-  ['bo', () => `user:${idOf('anna')}`, false],
-  ['eve', () => `user:${idOf('anna')}`, false],
-  ['anna', () => `photo:${note}`, true],
-  ['bo', () => `photo:${note}`, true],
-  ['cy', () => `photo:${note}`, false],
-  ['eve', () => `photo:${note}`, false],
-  ['bo', () => `photo:${diary}`, false],
-  ['bo', () => 'photo:------------------------------------', false],
-  ['bo', () => 'anything', false],
+const topics: readonly (readonly [Name, what: string, topic: () => string, may: boolean])[] = [
+  ['bo', 'their own channel', () => `user:${idOf('bo')}`, true],
+  ['bo', 'the channel of the owner', () => `user:${idOf('anna')}`, false],
+  ['eve', 'the channel of the owner', () => `user:${idOf('anna')}`, false],
+  ['anna', 'the photo channel', () => `photo:${note}`, true],
+  ['bo', 'the photo channel', () => `photo:${note}`, true],
+  ['cy', 'the photo channel', () => `photo:${note}`, false],
+  ['eve', 'the photo channel', () => `photo:${note}`, false],
+  ['bo', 'the photo channel of another note', () => `photo:${diary}`, false],
+  [
+    'bo',
+    'a photo channel without a note',
+    () => 'photo:------------------------------------',
+    false,
+  ],
+  ['bo', 'an unknown channel', () => 'anything', false],
 ];
 
-it.each(topics)('lets %s join %s: %s', async (name, topic, may) => {
-  const { channel, isIn } = await join(people[name], topic());
-  await people[name].client.removeChannel(channel);
-  expect(isIn).toBe(may);
-});
+it.each(topics.map(([name, what, topic, may]) => [ROLES[name], what, may, name, topic] as const))(
+  '%s may join %s: %s',
+  async (_, _what, may, name, topic) => {
+    const { channel, isIn } = await join(people[name], topic());
+    await people[name].client.removeChannel(channel);
+    expect(isIn).toBe(may);
+  },
+);
 
 it('moves photos to another channel when a member is removed', async () => {
   const { client } = people.anna;
@@ -484,7 +492,7 @@ it('deletes an account with everything that it shared, and nothing else', async 
   );
 });
 
-it('keeps what somebody has joined from the next owner of their address', async () => {
+it('hides what a user has joined from the next owner of their e-mail address', async () => {
   const { client } = people.anna;
   const id = await shareNote(client, 'joined');
   const address = 'hal@example.com';
@@ -503,7 +511,7 @@ it('keeps what somebody has joined from the next owner of their address', async 
   await items(client).delete().eq('id', id).throwOnError();
 });
 
-it('ends shares with hundreds of invites in time, however many users there are', async () => {
+it('ends shares with hundreds of invites in time, even with 100,000 users', async () => {
   await backend.database.query(
     "insert into auth.users (email) select number || '@example.org' from generate_series(1, 100000) number",
   );

@@ -60,7 +60,7 @@ it.each([
   ['shift_jis', '名前,電話\n田中さん,牛乳とパンを買う'],
   ['euc-kr', '우유와 빵을 사다'],
   ['gb18030', '我们明天去买牛奶和面包'],
-])('recognises %s by the characters of a text', async (charset, text) => {
+])('recognises %s by the characters of %j', async (charset, text) => {
   expect(await decodeText(written(text, charset))).toBe(text);
 });
 

@@ -25,7 +25,10 @@ Content-Transfer-Encoding: quoted-printable
 ------MultipartBoundary--uVJU------
 `;
 
-it.each(['\n', '\r\n'])('reads the page in an MHTML archive', (end) => {
+it.each([
+  ['LF', '\n'],
+  ['CRLF', '\r\n'],
+])('reads the page in an MHTML archive with %s line breaks', (_, end) => {
   const page = savedPage(ARCHIVE.replaceAll('\n', end));
   expect(page?.html.trim()).toBe(
     '<!DOCTYPE html><html><body><h1 class="big">Café cake</h1></body></html>',

@@ -51,12 +51,12 @@ it.each([
 });
 
 it.each([
-  [date('2026-03-02'), 'Mon 2 Mar'],
-  [date('2026-03-02', '2026-03-04', { from: '09:00' }), 'Mon 2 – Wed 4 Mar · 9:00 am'],
-  [date('2026-02-28', '2026-03-02'), 'Sat 28 Feb – Mon 2 Mar'],
-  [date('2026-03-02', '2027-03-03'), 'Mon 2 Mar – Wed 3 Mar 2027'],
-  [date('2025-05-12'), 'Mon 12 May 2025'],
-])('writes the days and times', (pageDate, text) => {
+  ['Mon 2 Mar', date('2026-03-02')],
+  ['Mon 2 – Wed 4 Mar · 9:00 am', date('2026-03-02', '2026-03-04', { from: '09:00' })],
+  ['Sat 28 Feb – Mon 2 Mar', date('2026-02-28', '2026-03-02')],
+  ['Mon 2 Mar – Wed 3 Mar 2027', date('2026-03-02', '2027-03-03')],
+  ['Mon 12 May 2025', date('2025-05-12')],
+])('writes the date and times as “%s”', (text, pageDate) => {
   expect(formatPageDate(pageDate, '2026-12-31', 'en-US')).toBe(text);
 });
 

@@ -2,23 +2,25 @@ import { expect, it } from 'vitest';
 import type { ClockPref } from './clockTime';
 import { settleLog, settleTimeline } from './settleTimes';
 
-const at = (hours: number, minutes = 0) => new Date(2027, 2, 10, hours, minutes).getTime();
+const at = (hours: number) => new Date(2027, 2, 10, hours).getTime();
 
 const rows = (times: readonly string[], texts: readonly string[] = []) =>
   times.map((time, index) => ({ time, text: texts[index] ?? '' }));
 
 it.each([
   // The first time is the last one before now, also across midnight.
-  [at(14), ['9:30', '1:15'], ['09:30', '13:15']],
-  [at(22), ['9:30', '9:45'], ['21:30', '21:45']],
-  [at(0, 10), ['11:50', '12:05'], ['23:50', '00:05']],
+  ['14:00', ['9:30', '1:15'], ['09:30', '13:15']],
+  ['22:00', ['9:30', '9:45'], ['21:30', '21:45']],
+  ['00:10', ['11:50', '12:05'], ['23:50', '00:05']],
   // One time such as 13:15 shows that all are in the 24-hour format.
-  [at(22), ['9:30', '13:15'], ['09:30', '13:15']],
-  [at(14), ['9:30pm', 'later', ''], ['21:30', 'later', '']],
-  // On another day it begins in the morning.
-  [null, ['9:30', '1:15'], ['09:30', '13:15']],
-])('settles a log typed at %d', (now, typed, settled) => {
-  expect(settleLog(rows(typed), now, '12')).toEqual(settled);
+  ['22:00', ['9:30', '13:15'], ['09:30', '13:15']],
+  ['14:00', ['9:30pm', 'later', ''], ['21:30', 'later', '']],
+])('settles a log typed at %s with %j', (time, typed, settled) => {
+  expect(settleLog(rows(typed), new Date(`2027-03-10T${time}`).getTime(), '12')).toEqual(settled);
+});
+
+it('settles a log of another day from the morning on', () => {
+  expect(settleLog(rows(['9:30', '1:15']), null, '12')).toEqual(['09:30', '13:15']);
 });
 
 it.each<ClockPref>(['12', '24'])(
@@ -64,9 +66,13 @@ it.each<[string, string[], string[], ClockPref[]]>([
   ['of work', ['9:00-5:00'], ['09:00-17:00'], ['12', '24']],
   ['of a late shift', ['22:00-1:00'], ['22:00-01:00'], ['12', '24']],
   ['beside 7pm', ['7pm', '9:00'], ['19:00', '21:00'], ['12', '24']],
-  // A row that was added late.
-  ['as written', ['10:00', '9:00'], ['10:00', '09:00'], ['24']],
-  ['as written', ['10:00', '14:00', '11:30'], ['10:00', '14:00', '11:30'], ['24']],
+  ['as written if a row was added later', ['10:00', '9:00'], ['10:00', '09:00'], ['24']],
+  [
+    'as written if the last row was added later',
+    ['10:00', '14:00', '11:30'],
+    ['10:00', '14:00', '11:30'],
+    ['24'],
+  ],
 ])('settles the times %s', (_, typed, settled, clocks) => {
   for (const clock of clocks) expect(settleTimeline(rows(typed), null, clock)).toEqual(settled);
 });

@@ -69,7 +69,7 @@ describe('writing a backup', () => {
     [3, [{ id: 's', type: 'divider' }], {}],
     [3, [], { movedTo: 'page' }],
     [4, [photo], {}],
-  ])('uses the oldest possible format: %i', async (format, segments, fields) => {
+  ])('uses format %i if that is enough for %j and %j', async (format, segments, fields) => {
     const text = await write(noteData([aNote('a', { segments, ...fields })]));
     expect(JSON.parse(text).format).toBe(format);
   });
@@ -80,46 +80,45 @@ describe('reading a backup', () => {
     JSON.stringify({ app: 'ruvo', format: 4, days: {}, blocks: [], ...members });
   const note = aNote('a');
 
+  const NOT_A_BACKUP = 'This isn’t a Vellumary backup.';
+  const damaged = (part: string) => `${part} in this backup is damaged, so nothing was imported.`;
+
   it.each([
-    ['{"app":', 'This file isn’t valid JSON.'],
-    ['[]', 'This isn’t a Vellumary backup.'],
-    [file({ format: '4' }), 'This isn’t a Vellumary backup.'],
-    [file({ format: 5 }), 'This backup was made by a newer version of Vellumary.'],
-    [file({ days: null }), 'This backup is missing its notes.'],
-    [file({ pages: null }), 'A page in this backup is damaged, so nothing was imported.'],
+    ['an incomplete file', '{"app":', 'This file isn’t valid JSON.'],
+    ['another file', '[]', NOT_A_BACKUP],
+    ['a text as its format', file({ format: '4' }), NOT_A_BACKUP],
     [
-      file({ pages: [aPage('p'), aPage('p')] }),
-      'A page in this backup is damaged, so nothing was imported.',
+      'a later format',
+      file({ format: 5 }),
+      'This backup was made by a newer version of Vellumary.',
     ],
+    ['no days', file({ days: null }), 'This backup is missing its notes.'],
+    ['no list of pages', file({ pages: null }), damaged('A page')],
+    ['the same page twice', file({ pages: [aPage('p'), aPage('p')] }), damaged('A page')],
+    ['another type of photo', file({ photos: { 'a.png': '' } }), damaged('A photo')],
+    ['a photo in another folder', file({ photos: { '../a.jpg': '' } }), damaged('A photo')],
+    ['a folder as a photo', file({ photos: { 'a.jpg': { 'b.jpg': '' } } }), damaged('A photo')],
     [
-      file({ photos: { 'a.png': '' } }),
-      'A photo in this backup is damaged, so nothing was imported.',
-    ],
-    [
-      file({ photos: { '../a.jpg': '' } }),
-      'A photo in this backup is damaged, so nothing was imported.',
-    ],
-    [
-      file({ photos: { 'a.jpg': { 'b.jpg': '' } } }),
-      'A photo in this backup is damaged, so nothing was imported.',
-    ],
-    [
+      'a note with a forbidden id',
       file({ blocks: [note, { ...note, id: '__proto__' }] }),
-      'Note 2 in this backup is damaged, so nothing was imported.',
+      damaged('Note 2'),
     ],
     [
+      'a note with an infinite time',
       file({ blocks: [note] }).replace('"createdAt":1', '"createdAt":1e999'),
-      'Note 1 in this backup is damaged, so nothing was imported.',
+      damaged('Note 1'),
     ],
     [
+      'a day that doesn’t exist',
       file({ days: { '2026-02-30': [] } }),
       'This backup has an invalid date list, so nothing was imported.',
     ],
     [
+      'deeply nested lists',
       file({}).replace('[]', `[{"x":${'['.repeat(100_000)}${']'.repeat(100_000)}}]`),
-      'This isn’t a Vellumary backup.',
+      NOT_A_BACKUP,
     ],
-  ])('refuses %.40s', (text, message) => {
+  ])('refuses %s', (_, text, message) => {
     expect(() => parseBackup(text)).toThrow(new BackupError(message));
   });
 

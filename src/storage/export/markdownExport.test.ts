@@ -80,9 +80,9 @@ describe('a segment as Markdown', () => {
     [{ id, type: 'quote', text: 'Hi', who: 'Ann' }, '> Hi — Ann'],
   ];
 
-  it.each(cases.map(([segment, expected]) => [segment.type, segment, expected] as const))(
-    '%s',
-    (_, segment, expected) => {
+  it.each(cases.map(([segment, expected]) => [segment.type, expected, segment] as const))(
+    'of the kind %s is %j',
+    (_, expected, segment) => {
       expect(segmentMarkdown(segment)).toBe(expected);
     },
   );

@@ -24,10 +24,11 @@ it.each([
   ],
   ['Failed to connect to clinic.example:443/results', 'Failed to connect to <link>'],
   ['e.blocks.map is not a function', 'e.blocks.map is not a function'],
-  ['x'.repeat(500), 'x'.repeat(300)],
-])('removes the user’s words from %.40s', (text, scrubbed) => {
+])('removes the user’s words from %j', (text, scrubbed) => {
   expect(scrubText(text)).toBe(scrubbed);
 });
+
+it('shortens a long text', () => expect(scrubText('x'.repeat(500))).toBe('x'.repeat(300)));
 
 it.each(['a', 'a.', '1-', `"a`, '+', 'a@', 'a:', 'w/'])(
   'takes linear time for a long text of %s',

@@ -11,15 +11,27 @@ const DAY = '2026-03-02';
 const list = aChecklist('l', ['Milk']);
 
 describe('the checklists of a day', () => {
-  it.each<[string, readonly Partial<Block>[]]>([
-    ['Groceries', [{ title: '**Groceries**', segments: [list] }]],
-    ['Shopping list', [{ title: 'My Note', segments: [makeTextSegment('Shopping list: '), list] }]],
-    ['a'.repeat(28), [{ title: 'a'.repeat(28), segments: [list] }]],
-    ['Today', [{ title: 'a'.repeat(29), segments: [list] }]],
-    ['Today', [{ title: 'Groceries', segments: [list, aChecklist('m', ['Bread'])] }]],
-    ['Groceries', [{ title: 'Groceries', segments: [list, aChecklist('m', [' '])] }]],
-    ['Today', []],
-  ])('are called %s', (title, notes) => {
+  it.each<[string, string, readonly Partial<Block>[]]>([
+    ['Groceries', 'as their note', [{ title: '**Groceries**', segments: [list] }]],
+    [
+      'Shopping list',
+      'as the text above',
+      [{ title: 'My Note', segments: [makeTextSegment('Shopping list: '), list] }],
+    ],
+    ['a'.repeat(28), 'as a note with 28 letters', [{ title: 'a'.repeat(28), segments: [list] }]],
+    ['Today', 'if the title is longer', [{ title: 'a'.repeat(29), segments: [list] }]],
+    [
+      'Today',
+      'if there are two',
+      [{ title: 'Groceries', segments: [list, aChecklist('m', ['Bread'])] }],
+    ],
+    [
+      'Groceries',
+      'if the other one is empty',
+      [{ title: 'Groceries', segments: [list, aChecklist('m', [' '])] }],
+    ],
+    ['Today', 'if there are none', []],
+  ])('are called %s %s', (title, _, notes) => {
     const data = noteData(notes.map((fields, index) => aNote(`n${index}`, fields)));
     expect(todayChecklist(openNotes(data), DAY).title).toBe(title);
   });

@@ -30,7 +30,7 @@ describe('the metadata of a web page', () => {
     ['/img/pie.png', 'http://example.com', undefined],
     ['http://example.com/pie.png', PAGE, undefined],
     ['https://[pie', PAGE, undefined],
-  ])('finds the picture %j', (image, address, found) => {
+  ])('finds the picture %j on the page %s', (image, address, found) => {
     expect(read(`<meta property="og:image" content="${image}">`, address).image).toBe(found);
   });
 

@@ -6,7 +6,7 @@ const device = { name: 'Pixel 9 & co', system: 'Android 16' };
 it.each([
   ['24', 'Vellumary 1.0.0 (24)'],
   [null, 'Vellumary 1.0.0'],
-])('creates a feedback e-mail with the version and the device', (build, about) => {
+])('creates a feedback e-mail with the version and the device, from build %s', (build, about) => {
   const link = new URL(feedbackMail('help@example.com', { version: '1.0.0', build, device }));
   expect([link.protocol, link.pathname]).toEqual(['mailto:', 'help@example.com']);
   expect(link.searchParams.get('subject')).toBe('Vellumary feedback');
