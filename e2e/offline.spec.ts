@@ -4,7 +4,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { aNote, noteData } from '@/testing/notes';
 import { newPhone, openApplication } from '../scripts/lib/application';
 import { serveWeb } from '../scripts/lib/serveWeb';
@@ -154,3 +154,42 @@ test('an application opened while its files are being uploaded starts once they 
   server.close();
   server.closeAllConnections();
 });
+
+for (const [file, tryAgain] of [
+  ['index', async () => {}],
+  ['entry', async () => {}],
+  ['Introduction', async () => {}],
+  ['sqlite', (page: Page) => page.getByRole('button', { name: 'Try Again' }).click()],
+] as const) {
+  test(`a new user can write although the connection failed while the browser loaded ${file}`, async ({
+    served,
+    browser,
+  }) => {
+    const phone = await newPhone(browser);
+    const page = await phone.newPage();
+    let isOffline = true;
+    let failed = 0;
+    const fail = (route: Route) =>
+      isOffline ? route.abort('internetdisconnected') : route.continue();
+    await page.route(`**/${file}-*.js`, (route) => {
+      failed += 1;
+      return fail(route);
+    });
+    // The page asks for it to find out whether there is a connection.
+    await page.route('**/manifest.json', fail);
+    await page.goto(served.address);
+    await expect.poll(() => failed).toBeGreaterThan(0);
+    if (file === 'sqlite') await expect(page.getByText('couldn’t open your notes')).toBeVisible();
+    // It doesn't ask again and again while there is no connection.
+    expect(failed).toBeLessThan(10);
+    isOffline = false;
+    await tryAgain(page);
+    const skip = page.getByRole('button', { name: 'Skip the introduction' });
+    if (file !== 'Introduction') {
+      await page.getByRole('button', { name: 'Get started' }).click();
+      await skip.click();
+    }
+    await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
+    await phone.close();
+  });
+}

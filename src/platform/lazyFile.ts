@@ -4,8 +4,8 @@ import type { Millis } from '@/model/records';
 import { after } from './clock';
 
 export type LazyFile<Content> = {
-  /** Loads the file. Resolves even if that fails. Half a minute later another call tries again. */
-  load(): Promise<void>;
+  /** Loads the file, and resolves to whether that succeeded. Half a minute after a failure another call tries again. */
+  load(): Promise<boolean>;
   /**
    * For views: the file's exports, or undefined until it is loaded. The first view with `wanted` loads it, but
    * not before the first screen has appeared. The views then re-render in a transition, so that they never
@@ -40,19 +40,21 @@ export function lazyFile<Content>(
   fromBundle?: () => Content,
 ): LazyFile<Content> {
   const loaded = createStore<{ readonly content?: Content }>(() => ({}));
-  let loading: Promise<void> | null = null;
+  let loading: Promise<boolean> | null = null;
 
-  const load = (): Promise<void> => {
-    loading ??= fromBundle ? Promise.resolve() : tryDownload();
+  const load = (): Promise<boolean> => {
+    loading ??= fromBundle ? Promise.resolve(true) : tryDownload();
     return loading;
   };
   const tryDownload = async () => {
     try {
       loaded.setState({ content: await download() });
+      return true;
     } catch {
       after(RETRY_MS, () => {
         loading = null;
       });
+      return false;
     }
   };
   const use = (wanted: boolean) => {

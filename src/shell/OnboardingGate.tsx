@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
+import { tellOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { isExistingInstall, TIPS } from '@/voice/tips';
 import { useIntroducing } from './isIntroducing';
 import { INTRODUCTION } from './later/introductionFile';
@@ -12,6 +14,16 @@ export function OnboardingGate() {
   }, [isExisting]);
 
   const isDue = useIntroducing();
+  useEffect(() => {
+    if (isDue) void INTRODUCTION.load().then((isLoaded) => isLoaded || goOnWithout());
+  }, [isDue]);
   const file = INTRODUCTION.use(isDue);
   return isDue && file ? <file.Introduction /> : null;
+}
+
+/** While the introduction is due, nothing else can be used. So if it can't be loaded, it ends. */
+function goOnWithout(): void {
+  useNotes.getState().updateSettings({ onboarded: true });
+  useUI.setState({ replayOnboarding: false });
+  tellOf('introduced');
 }

@@ -36,12 +36,20 @@ export function askSqlite<Call extends keyof Calls>(
 /** Starts SQLite's worker, which takes a moment. Call it early, and the first query is answered sooner. */
 export function startSqlite(): void {
   if (thread) return;
-  thread = new Worker(new URL('./sqlite', window.location.href));
-  thread.addEventListener('message', ({ data }: MessageEvent<Told>) => hear(data));
+  const started = new Worker(new URL('./sqlite', window.location.href));
+  thread = started;
+  const fail = (error: Error) => {
+    if (thread === started) giveUp(error);
+  };
+  started.addEventListener('message', ({ data }: MessageEvent<Told>) => hear(data));
   // The worker couldn't start. The next call starts another.
-  thread.addEventListener('error', ({ message }) => giveUp(new Error(message)));
+  started.addEventListener('error', ({ message }) => fail(new Error(message)));
   // Download the program here while the worker is starting.
-  compile().then((compiled) => askSqlite('setProgram', [compiled]), giveUp);
+  compile()
+    .then(async (compiled) => {
+      if (thread === started) await askSqlite('setProgram', [compiled]);
+    })
+    .catch(fail);
 }
 
 const compile = () =>
