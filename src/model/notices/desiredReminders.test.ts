@@ -1,8 +1,9 @@
 import { describe, expect, it } from 'vitest';
 import { newId } from '@/model/newId';
 import type { PageDate } from '@/model/records';
+import { growsEvenly } from '@/testing/growsEvenly';
 import { inTimeZones } from '@/testing/inTimeZones';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aText, noteData } from '@/testing/notes';
 import { desiredReminders, remindersWithIds } from './desiredReminders';
 import { planReminders } from './planNotices';
 
@@ -70,6 +71,27 @@ inTimeZones(() => {
       expect(desiredReminders(data, new Date(`${DAY}T14:00`))).toEqual([]);
     },
   );
+
+  it.each(['Spoke to the bank yesterday.', 'Minutes of 1 March\nAda and Jo were there.'])(
+    'reminds of what is to be done below a text that tells of the past: "%s"',
+    (text) => {
+      const segments = [aText('text', text), aChecklist('todo', ['Call Jo 3pm'])];
+      const data = noteData([list('minutes', [], { segments })]);
+      expect(desiredReminders(data, new Date(`${DAY}T14:00`))).toMatchObject([
+        { at: at(`${DAY}T15:00`) },
+      ]);
+    },
+  );
+
+  it('reads the text above a long list only once', () => {
+    const remind = (size: number) => {
+      const text = aText('text', 'We walked by the river in the afternoon.\n'.repeat(size));
+      const items = Array.from({ length: size }, (_, index) => `Call number ${index} at 3pm`);
+      const note = list('calls', [], { segments: [text, aChecklist('calls', items)] });
+      desiredReminders(noteData([note]), new Date(`${DAY}T14:00`));
+    };
+    expect(growsEvenly(remind, 200)).toBe(true);
+  });
 
   it('reads “at 8”, typed in the evening, as this evening', () => {
     const items = [

@@ -30,8 +30,8 @@ export function readItemTime(
   const written = writtenOn ?? block.dayKey;
   const when = readWhen(text, written);
   if (!when.time || when.isOver) return null;
-  if (!when.day && isBelowPast(block, segId, written)) return null;
-  const day = when.day ?? listDay(block, segId, written);
+  const day = when.day ?? dayAround(block, segId, written);
+  if (!day) return null;
   // A repeating note's copy is created when the application is first opened: 'Pill at 8' may have rung by then.
   const cameWithCopy = isCopyId(block.id) && isImportId(id);
   const isOfToday = day === written && !cameWithCopy && !when.days.some((named) => named.isWeekday);
@@ -44,6 +44,17 @@ export function readItemTime(
   return isOfNextNight({ ...block, createdAt: addedAt }, meant, text, day)
     ? onDay(meant, addDays(day, 1))
     : { when: meant, day };
+}
+
+/** The day of a list, or null if it tells of the past. Cached, because all items of the list ask for it. */
+function dayAround(block: Block, segId: string, written: DayKey): DayKey | null {
+  const days = currentCache().listDays(block);
+  const key = `${segId} ${written}`;
+  const known = days.get(key);
+  if (known !== undefined) return known;
+  const day = isBelowPast(block, segId, written) ? null : listDay(block, segId, written);
+  days.set(key, day);
+  return day;
 }
 
 /**
@@ -95,16 +106,16 @@ function beganThatAfternoon(addedAt: Millis, day: DayKey): ClockTime | null {
 
 type ItemInList = { readonly segId: string; readonly item: ListItem };
 
-const itemsIn = ({ segments }: Pick<Block, 'segments'>): readonly ItemInList[] =>
+const itemsIn = ({ segments }: Block): readonly ItemInList[] =>
   segments
     .filter(isListSegment)
     .flatMap(({ id: segId, items }) => items.map((item) => ({ segId, item })));
 
 /** The items without a tick. A list that was a checklist before keeps its ticks, but doesn't show them. */
 const openItemsIn = ({ segments }: Block): readonly ItemInList[] =>
-  segments.flatMap((segment) => {
-    const items = itemsIn({ segments: [segment] });
-    return segment.type === 'checklist' ? items.filter(({ item }) => !item.done) : items;
+  segments.filter(isListSegment).flatMap(({ id: segId, type, items }) => {
+    const open = type === 'checklist' ? items.filter(({ done }) => !done) : items;
+    return open.map((item) => ({ segId, item }));
   });
 
 /** Only notes on a day remind, not those on a page or only in the Saved list. */
@@ -135,6 +146,7 @@ const newCache = () => ({
   date: phoneDate(),
   openTimes: cachedTimes(openTimedItems),
   allTimes: cachedTimes(itemsIn),
+  listDays: perRecord((_: Block) => new Map<string, DayKey | null>()),
   from: '',
   find: notesFrom(''),
 });

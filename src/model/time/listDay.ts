@@ -1,6 +1,6 @@
 import type { Block, DayKey } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { isAboutPast, readWhen } from './readWhen';
+import { readHeading } from './readWhen';
 
 /**
  * The day of a list: the one named above it, or else the day on which it was `written`. It is never before the day of
@@ -18,17 +18,22 @@ export function listDay(block: Block, segmentId: string, written: DayKey): DayKe
  */
 export function dayAbove(block: Block, segmentId: string, written: DayKey): DayKey | null {
   for (const { line, writtenOn = written } of linesAbove(block, segmentId)) {
-    const { day, isOver } = readWhen(line, writtenOn);
+    const { day, isOver } = readHeading(line, writtenOn);
     if (day && !isOver) return day;
   }
   return null;
 }
 
-/** Whether a list tells of a day that was over when it was written: it is below "Yesterday". */
-export const isBelowPast = (block: Block, segmentId: string, written: DayKey): boolean =>
-  linesAbove(block, segmentId).some(({ line, writtenOn = written }) =>
-    isAboutPast(line, writtenOn),
-  );
+/**
+ * Whether a list tells of a day that was over when it was written: it is below "Yesterday". Below "Spoke to the bank
+ * yesterday", it is about today.
+ */
+export function isBelowPast(block: Block, segmentId: string, written: DayKey): boolean {
+  const nearest = linesAbove(block, segmentId).find(({ line }) => line.trim() !== '');
+  if (!nearest) return false;
+  const { isOver, isOnlyDay } = readHeading(nearest.line, nearest.writtenOn ?? written);
+  return isOver && isOnlyDay;
+}
 
 type Line = { readonly line: string; readonly writtenOn?: DayKey | undefined };
 

@@ -55,36 +55,53 @@ export function readWhen(text: string, written: DayKey, earliest = MORNING): Whe
   if (words === NOTHING) return NEVER;
   const phrase = dayIn(text, words, written);
   const day = phrase?.means(written) ?? null;
-  const isTimed = words.times.length > 0;
   return {
     ...words,
     day,
     time: timeIn(text, words, earliest),
-    isOver: phrase !== undefined && isPast(phrase, written, isTimed),
+    isOver: isOver(phrase, day, written, words.times.length > 0),
   };
 }
 
-/** Whether a text above a list is about a day that was over when it was written: "Yesterday", "14 June" on the 16th. */
-export function isAboutPast(text: string, written: DayKey): boolean {
-  const phrase = dayIn(text, findWhen(text), written);
-  return phrase !== undefined && isPast(phrase, written, true);
+type Heading = Pick<When, 'day' | 'isOver'> & {
+  /** Whether the line says nothing else: "Sat 2 Jan:" */
+  readonly isOnlyDay: boolean;
+};
+
+/** Reads the day in a line above a list. Without a time, too, "14 June" is over on the 16th. */
+export function readHeading(line: string, written: DayKey): Heading {
+  const words = findWhen(line);
+  const phrase = words === NOTHING ? undefined : dayIn(line, words, written);
+  if (!phrase) return NO_HEADING;
+  const day = phrase.means(written);
+  return {
+    day,
+    isOver: isOver(phrase, day, written, true),
+    isOnlyDay: !/[\p{L}\d]/u.test(line.slice(0, phrase.start) + line.slice(phrase.end)),
+  };
 }
 
-const isPast = (phrase: DayPhrase, written: DayKey, isTimed: boolean) =>
-  phrase.means(written) < written || (isTimed && hasJustPassed(phrase, written));
+const NO_HEADING: Heading = { day: null, isOver: false, isOnlyDay: false };
+
+const isOver = (
+  phrase: DayPhrase | undefined,
+  day: DayKey | null,
+  written: DayKey,
+  isTimed: boolean,
+) =>
+  phrase !== undefined &&
+  day !== null &&
+  (day < written || (isTimed && hasJustPassed(phrase, day, written)));
 
 const RECENT_DAYS = 30;
 const HALF_YEAR = 180;
 
 /** Whether a date without a year, such as 14 June, was in the last weeks of this year. The next one is far away. */
-function hasJustPassed(phrase: DayPhrase, written: DayKey): boolean {
+function hasJustPassed(phrase: DayPhrase, next: DayKey, written: DayKey): boolean {
+  const isOfYear = (day: DayKey) => day.slice(0, 4) === written.slice(0, 4);
+  if (isOfYear(next)) return false;
   const last = phrase.means(addDays(written, -RECENT_DAYS));
-  const [year] = readDayKey(written);
-  return (
-    last < written &&
-    readDayKey(last)[0] === year &&
-    daysBetween(last, phrase.means(written)) > HALF_YEAR
-  );
+  return last < written && isOfYear(last) && daysBetween(last, next) > HALF_YEAR;
 }
 
 /**
