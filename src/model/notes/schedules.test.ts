@@ -165,7 +165,7 @@ describe("a day's copies", () => {
     const settings = repeating(schedules, 'sch-deleted-2026-03-01');
     const data = addMissedCopies(noteData([]), settings, TODAY, NOW);
     expect(data.days).toEqual({
-      '2026-02-28': ['sch-thrice-2026-02-28', 'sch-rent-2026-02-28'],
+      '2026-02-28': ['sch-rent-2026-02-28', 'sch-thrice-2026-02-28'],
       '2026-02-24': ['sch-late-2026-02-24'],
     });
     expect(addMissedCopies(data, settings, TODAY, NOW)).toBe(data);

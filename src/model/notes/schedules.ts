@@ -1,7 +1,7 @@
 import { laterThan } from '@/model/exchange/risingTimes';
 import { importId } from '@/model/importId';
 import { isSame } from '@/model/isSame';
-import { valuesOf } from '@/model/layeredMap';
+import { recordsWhere, valuesOf } from '@/model/layeredMap';
 import { newId } from '@/model/newId';
 import { titleOrText } from '@/model/notices/topOfMind';
 import { withHalfDays } from '@/model/notices/withHalfDays';
@@ -149,6 +149,10 @@ export function copyAsMade(
 export const isUntouchedCopy = ({ scheduleId, createdAt, updatedAt }: Block): boolean =>
   scheduleId !== undefined && updatedAt < createdAt;
 
+const findPinnedRepeats = recordsWhere(
+  (block: Block) => block.pinned === true && block.scheduleId !== undefined,
+);
+
 /** Puts the copies due on the day at its top. A pin passes from an earlier note to its new copy. */
 export function addScheduledCopies(
   data: NoteData,
@@ -160,9 +164,8 @@ export function addScheduledCopies(
   if (copies.length === 0) return data;
 
   const copied = new Set(copies.map((copy) => copy.scheduleId));
-  const pinnedBefore = valuesOf(data.blocks).filter(
-    ({ pinned, pageId, dayKey: day, scheduleId }) =>
-      pinned && !pageId && day < dayKey && copied.has(scheduleId),
+  const pinnedBefore = findPinnedRepeats(data.blocks).filter(
+    ({ pageId, dayKey: day, scheduleId }) => !pageId && day < dayKey && copied.has(scheduleId),
   );
   const takesPin = new Set(pinnedBefore.map((block) => block.scheduleId));
   const dayIds = [...copies.map((copy) => copy.id), ...(own(data.days, dayKey) ?? [])];
@@ -183,13 +186,17 @@ export function addMissedCopies(
   today: DayKey,
   updatedAt: Millis,
 ): NoteData {
-  const lastDue = (schedule: Schedule) =>
-    daysBefore(today, LOOSE_END_DAYS).find((dayKey) => isDue(schedule, dayKey));
-  return schedules.reduce((result, schedule) => {
-    const dayKey = isDue(schedule, today) ? undefined : lastDue(schedule);
-    // Before its last change, the note may not have repeated on that day.
-    if (!dayKey || dayKey <= changedOn(schedule)) return result;
-    return addScheduledCopies(result, { schedules: [schedule], syncTombstones }, dayKey, updatedAt);
+  const days = daysBefore(today, LOOSE_END_DAYS);
+  const waiting = schedules.filter((schedule) => !isDue(schedule, today));
+  const lastDue = new Map(
+    waiting.map((schedule) => [schedule, days.find((dayKey) => isDue(schedule, dayKey))]),
+  );
+  return days.reduce((result, dayKey) => {
+    const missed = waiting.filter(
+      // Before its last change, the note may not have repeated on that day.
+      (schedule) => lastDue.get(schedule) === dayKey && dayKey > changedOn(schedule),
+    );
+    return addScheduledCopies(result, { schedules: missed, syncTombstones }, dayKey, updatedAt);
   }, data);
 }
 

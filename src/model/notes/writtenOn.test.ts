@@ -7,6 +7,7 @@ import { mergeBackup } from '@/storage/backup/mergeBackup';
 import { parseBackup } from '@/storage/backup/parseBackup';
 import { readNotes, writeNotes } from '@/storage/sync/notesText';
 import { backupText } from '@/testing/backupText';
+import { growsEvenly } from '@/testing/growsEvenly';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { dayToCarry, putOnDay, segmentTypedToday } from './writtenOn';
 
@@ -90,4 +91,18 @@ describe('the day from which an item counts', () => {
       expect(typed).toEqual({ id: 't', type: 'text', text: after, ...(day && { writtenOn: day }) });
     },
   );
+
+  it('is found in linear time when thousands of lines are pasted into a list', () => {
+    const listOf = (id: string, size: number) =>
+      aChecklist(
+        id,
+        Array.from({ length: size }, (_, index) => `Thing ${index}`),
+      );
+    const paste = (size: number) => {
+      const before = listOf('old', size);
+      const items = [...before.items, ...listOf('new', size).items];
+      segmentTypedToday(MONDAY, before, { ...before, items }, FRIDAY);
+    };
+    expect(growsEvenly(paste, 1000)).toBe(true);
+  });
 });

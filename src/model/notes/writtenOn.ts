@@ -88,6 +88,19 @@ function whenWords(text: string): string {
   return [...days, ...times].map(({ start, end }) => visible.slice(start, end)).join('\n');
 }
 
+/** The lines that aren't in the other text. */
+function linesOnlyIn(text: string, other: string): string {
+  const others = new Set(other.split('\n'));
+  return text
+    .split('\n')
+    .filter((line) => !others.has(line))
+    .join('\n');
+}
+
+/** Reads only the lines that differ: in a long text, this runs for every typed character. */
+const namesSameTimes = (a: string, b: string): boolean =>
+  whenWords(linesOnlyIn(a, b)) === whenWords(linesOnlyIn(b, a));
+
 /**
  * Updates the `writtenOn` of an item or a text after the user has typed in it. "Tomorrow" means the day after today,
  * even in a note that is some days old. If the words for a day or a time didn't change, they keep their day.
@@ -100,11 +113,10 @@ function typedToday<T extends Written>(
 ): T {
   const written = today > noteDay ? today : undefined;
   if (before.writtenOn === written || before.text === typed.text) return typed;
-  const words = whenWords(typed.text);
-  const wordsBefore = whenWords(before.text);
-  const isOtherLine = wordsBefore !== '' && before.text.includes('\n');
-  if (words === wordsBefore || isOtherLine) return typed;
-  return withWrittenDay(typed, words ? written : undefined);
+  if (namesSameTimes(before.text, typed.text)) return typed;
+  const isOtherLine = before.text.includes('\n') && whenWords(before.text) !== '';
+  if (isOtherLine) return typed;
+  return withWrittenDay(typed, whenWords(typed.text) ? written : undefined);
 }
 
 const NOTHING = { text: '' };
@@ -119,13 +131,13 @@ export function segmentTypedToday(
   typed: Segment,
   today: DayKey,
 ): Segment {
-  const textsBefore = new Set<Written>(
-    isListSegment(before) ? before.items : [before].filter((segment) => segment.type === 'text'),
-  );
+  const texts: readonly Written[] = isListSegment(before)
+    ? before.items
+    : [before].filter((segment) => segment.type === 'text');
+  const textsBefore = new Map(texts.map((text) => [text.id, text]));
   const [segment = typed] = changeWritten([typed], (written) => {
-    if (textsBefore.has(written)) return written;
-    const textBefore = [...textsBefore].find(({ id }) => id === written.id) ?? NOTHING;
-    return typedToday(noteDay, textBefore, written, today);
+    const textBefore = textsBefore.get(written.id) ?? NOTHING;
+    return textBefore === written ? written : typedToday(noteDay, textBefore, written, today);
   });
   return segment;
 }
