@@ -38,4 +38,5 @@ const devices = await openSyncPasses();
 await measure('sync an edit', SOON_MS, devices.sync);
 await devices.close();
 
-process.exitCode = hasFailed ? 1 : 0;
+// The devices leave timers behind, for which the process would wait.
+process.exit(hasFailed ? 1 : 0);

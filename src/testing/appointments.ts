@@ -47,6 +47,7 @@ export const APPOINTMENTS: readonly Appointment[] = [
       The funeral was 9am 3 June | 2027-06-03 -
       Sat 10.45 miles | 2026-10-17 -
       MOT 9 October 3pm | over
+      dentist moved from Tues 9.40 to Weds 2.15 | 2026-10-14 14:15
       Wedding 5 June 3pm | 2027-06-05 15:00
       plank 1:30 | - -
     `,

@@ -191,12 +191,15 @@ function isStillMeant(text: string, { start, end }: TextRange): boolean {
 
 // ── Which hour is meant
 
-const MOVED_FROM_RE = new RegExp(`${CHANGED}\\s(?:(?!to\\s)[^\\s,;:.]+\\s){0,4}from\\s$`, 'i');
+const MOVED_FROM_RE = new RegExp(
+  `${CHANGED}\\s(?:(?!to\\s)[^\\s,;:.]+\\s){0,4}from\\s(?:(?!to\\s)\\S+\\s){0,3}$`,
+  'i',
+);
 
 /** ' to 4pm', ' Tuesday to 4pm Thursday' */
 const MOVED_TO_RE = /^(?:\s\S+){0,3}?\sto\s/i;
 
-/** 'Moved the dentist from 2pm to 4pm', '4pm (was 2pm)' */
+/** 'Moved the dentist from 2pm to 4pm', 'moved from Tues 2pm to Weds 4pm', '4pm (was 2pm)' */
 function isOldTime(text: string, { start, end }: TextRange): boolean {
   const before = text.slice(Math.max(0, start - 60), start);
   return (

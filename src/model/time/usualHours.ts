@@ -6,7 +6,8 @@ const DINNER_RE =
 const CLUB_RE =
   /\b(?:choir|quiz|bingo|book club|rehearsal|scouts|cubs|brownies|carols|fireworks|bedtime|table|takeaway|pta|governors)\b/i;
 const EARLY_RE = /\b(?:morning|alarm|wake|get up|up at|up$|early (?:shift|start)|sunrise|dawn)\b/i;
-const TRAVEL_RE = /\b(?:airport|bus|coach|ferry|flight|fly|plane|taxi|train|feed|bottle)\b/i;
+const TRAVEL_RE =
+  /\b(?:airport|bus|coach|ferry|flight|fly|plane|station|taxi|train|feed|bottle)\b/i;
 /** What also begins at six in the morning. */
 const DAYBREAK_RE = /\b(?:breakfast|gym|jog|leave|opens?|run|school|set off|shift|site|walk)\b/i;
 

@@ -448,6 +448,7 @@ describe('analyzeAll', () => {
       'We need milk and Tom needs a haircut',
       'Get Tom to call the bank and Ella to walk the dog',
       'Assembly 9.00/Break 10.30/Lunch 12.15',
+      'Hair 8.00/Make up 9.30/Car 12.15/Church 1.00',
       'Jo owes 12.30 for Friday/Sam owes 8.00 for Friday',
       'The match starts at 3pm and ends at 5pm',
       'Train leaves at 9:12, arrives at 11:40',

@@ -18,6 +18,7 @@ import {
 import { introLine } from './listKind';
 import { type RowsProposal, rows } from './proposal';
 import { words } from './textShape';
+import { inTimeOrder } from './timeOrder';
 import { holdsTime } from './whenPhrases';
 
 type Spent = { readonly text: string; readonly amount: string };
@@ -115,6 +116,8 @@ const isBalance = (spent: readonly Spent[]) =>
   spent.some(({ text }) => BALANCE_RE.test(text)) &&
   !spent.some(({ amount }) => (parseAmount(amount)?.value ?? 0) < 0);
 
+const QUARTER_RE = /^(?:1?\d|2[0-3])\.(?:00|15|30|45)$/;
+const isPartOfHour = (amount: string) => !amount.endsWith('.00');
 const DOTTED_TIME_RE = /^(?:[5-9]|1\d|2[0-3])\.[0-5][05]$/;
 
 /**
@@ -125,11 +128,17 @@ const mayBeTimes = (lines: readonly string[], spent: readonly Spent[]) =>
   (lines.some(holdsTime) || areHours(spent)) &&
   spent.filter(({ text }) => SPENDING_WORD_RE.test(text)).length * 2 < spent.length;
 
-const areHours = (spent: readonly Spent[]) =>
-  spent.every(
-    ({ amount }, index) =>
-      DOTTED_TIME_RE.test(amount) && Number(amount) > Number(spent[index - 1]?.amount ?? 0),
+function areHours(spent: readonly Spent[]): boolean {
+  const amounts = spent.map(({ amount }) => amount);
+  if (!inTimeOrder(amounts)) return false;
+  const areRising = amounts.every(
+    (amount, index) => Number(amount) > Number(amounts[index - 1] ?? 0),
   );
+  // 'Hair 8.00', 'Car 12.15', 'Church 1.00'
+  const areQuarters =
+    amounts.every((amount) => QUARTER_RE.test(amount)) && amounts.some(isPartOfHour);
+  return areQuarters || (areRising && amounts.every((amount) => DOTTED_TIME_RE.test(amount)));
+}
 
 function isMostlyMoney(spent: readonly Spent[]): boolean {
   const money = spent.filter((row) => looksLikeMoney(row.amount));
