@@ -108,9 +108,23 @@ async function readContents(db: Database): Promise<Contents> {
 /** An open connection to the notes, and everything in the database. */
 export type Opened = { readonly db: Database; readonly contents: Contents };
 
-export async function openAndRead(databases: Databases): Promise<Opened> {
+export const openAndRead = (databases: Databases): Promise<Opened> =>
+  openWith(databases, '').catch((error) =>
+    openWith(databases, WITHOUT_SHARED_FILE).catch(() => {
+      throw error;
+    }),
+  );
+
+/**
+ * SQLite creates a file that all connections share. On a full disk there is no room for it, but the notes can be read
+ * without it if this is the only connection.
+ */
+const WITHOUT_SHARED_FILE = 'PRAGMA locking_mode = EXCLUSIVE;';
+
+async function openWith(databases: Databases, setting: string): Promise<Opened> {
   const db = await databases.open(LIVE_NAME);
   try {
+    if (setting) await db.exec(setting);
     // Only the very first launch has to create the tables, and even checking for them takes time.
     const contents = await readContents(db).catch(() =>
       prepareTables(db).then(() => readContents(db)),

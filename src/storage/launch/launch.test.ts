@@ -1,4 +1,4 @@
-import { readFileSync, truncateSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, truncateSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { describe, expect, it, vi } from 'vitest';
 import type { SavedState } from '@/model/savedState';
@@ -10,7 +10,7 @@ import { DAY_MS } from '../copies/ageOf';
 import { copyDatabase } from '../copies/copies';
 import { STORE_VERSION } from '../database/migrations';
 import { applyPlan, readSetAsideRows, writeMeta } from '../database/notesDatabase';
-import { readMeta } from '../database/readNotes';
+import { LIVE_NAME, readMeta } from '../database/readNotes';
 import { planWrites } from '../database/writePlan';
 import { launch } from './launch';
 import { recoveryMessage } from './launchRecovery';
@@ -148,6 +148,15 @@ describe('launch', () => {
     expect(found).toMatchObject({ state: savedNotes(aNote('a')), recovery: null });
     expect(await readMeta(db)).toMatchObject({ version: STORE_VERSION, writtenBy: '1.0.0' });
     await db.close();
+  });
+
+  it('reads the notes although the disk has no room for the file that connections share', async () => {
+    const databases = temporaryDatabases();
+    const state = savedNotes(aNote('a'));
+    await start(databases, write(state));
+    // Nothing can be written under this name.
+    mkdirSync(join(databases.folder, `${LIVE_NAME}-shm`));
+    expect(await start(databases)).toEqual({ state, recovery: null });
   });
 
   it('waits for a database that is busy for a moment, but not for ever', async () => {
