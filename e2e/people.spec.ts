@@ -129,7 +129,18 @@ test('the owner of a page lets a member edit it, who keeps a copy when they leav
   });
   await signIn(cy, 'cy@example.com', codes);
   await cy.getByRole('radio', { name: 'Can view only' }).click();
-  await invite(cy, 'di@example.com');
+  const typed = Promise.withResolvers<void>();
+  await cy.route(/\/rest\//, async (route) => {
+    await typed.promise;
+    await route.continue();
+  });
+  const address = cy.getByRole('textbox', { name: 'Email to invite' });
+  await address.fill('di@example.com');
+  await press(cy, 'Invite');
+  await address.fill('eve@example.com');
+  typed.resolve();
+  await press(cy, 'Later');
+  await expect(address).toHaveValue('eve@example.com');
 
   const di = await open({ route: '/settings/profile', settings: { ...settings, shareName: 'Di' } });
   await press(di, 'Sign In');

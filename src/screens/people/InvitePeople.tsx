@@ -50,7 +50,8 @@ export function InvitePeople({ item, name }: InvitePeopleProps) {
     if (!permit) return;
     void run(async () => {
       await (await withPeople()).shareWith(item, [address], role, permit);
-      setEmail('');
+      // The next address may have been typed meanwhile.
+      setEmail((typed) => (plainAddress(typed) === address ? '' : typed));
       void notificationAsync('success');
       void offerMessage(address, title, permit);
     });
