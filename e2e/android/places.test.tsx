@@ -2,6 +2,7 @@ import * as phone from 'expo-location';
 import { Location } from 'expo-location/next';
 import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
+import { review } from '@/import/entry/review';
 import type { Segment } from '@/model/records';
 import { addDays, todayKey } from '@/model/time/dayKey';
 import { maps } from '@/platform/maps';
@@ -133,4 +134,20 @@ it('adds the missing place of a timeline’s row, and then says when to leave fo
   expect(
     await screen.findByRole('link', { name: '23 min drive · leave by 18:30. Opens Maps' }),
   ).toBeTruthy();
+});
+
+it('keeps what the user corrects on an imported page while its places are looked up', async () => {
+  jest.mocked(Location.geocode).mockImplementation(async (name) => {
+    await fireEvent.changeText(screen.getByLabelText('Title'), 'Shoot one');
+    return MAP[name] as never;
+  });
+  await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  const nodes = [{ type: 'para', text: 'Location: Café Luz' }] as const;
+  const source = { type: 'text', name: 'call.txt' } as const;
+  await act(() => review({ source, title: 'Shot one', nodes }, 'run-sheet'));
+  await fireEvent.press(await screen.findByRole('button', { name: 'Create' }));
+  await waitFor(() => expect(places().at(-1)).toMatchObject({ latitude: 38.7 }));
+  const titles = Object.values(useNotes.getState().data.pages).map(({ title }) => title);
+  expect(titles).toContain('Shoot one');
 });

@@ -19,7 +19,7 @@ export function ImportReview() {
     useImport.setState(review);
     router.push('/import-review');
   });
-  const { isCreating, create } = useCreatePage();
+  const { isCreating, create } = useCreatePage(review);
   useEffect(() => {
     if (doc && !proposal) propose(doc);
   }, [doc, proposal]);

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { blocksForCreate } from '@/import/entry/blocksForCreate';
-import { NOTHING_UNDER_REVIEW, useImport } from '@/import/entry/useImport';
+import { findOnTheMap } from '@/import/entry/findOnTheMap';
+import { type ImportUnderReview, NOTHING_UNDER_REVIEW, useImport } from '@/import/entry/useImport';
+import { proposalBlocks } from '@/import/proposals/proposalBlocks';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { markShareHandled } from '@/surfaces/arrivals/toToday';
@@ -9,24 +10,28 @@ import { openAmongPages } from '@/ui/openAmongPages';
 import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
 
 /** Creates the page that is under review, once, and opens it. */
-export function useCreatePage() {
+export function useCreatePage(review: ImportUnderReview) {
   const closeSheets = useCloseSheets();
   const [isCreating, setCreating] = useState(false);
-  // Looking up places takes seconds, in which the user may close the review.
-  const isOpen = useRef(false);
+  // Looking up places takes seconds, in which the user may correct the page or close the review.
+  const latest = useRef<ImportUnderReview>(null);
   useEffect(() => {
-    isOpen.current = true;
+    latest.current = review;
     return () => {
-      isOpen.current = false;
+      latest.current = null;
     };
-  }, []);
+  }, [review]);
 
   const create = async (): Promise<void> => {
-    const { proposal, shareId } = useImport.getState();
-    if (!proposal || isCreating) return;
+    if (!review.proposal || isCreating) return;
     setCreating(true);
-    const notes = await blocksForCreate(proposal);
-    if (!isOpen.current) return;
+    const found = await findOnTheMap(review.proposal);
+    const { proposal, shareId } = latest.current ?? NOTHING_UNDER_REVIEW;
+    if (!proposal) return;
+    const notes = proposalBlocks(proposal).map(({ title, segments }) => ({
+      title,
+      segments: segments.map((segment) => found.get(segment) ?? segment),
+    }));
     const title = proposal.title.trim() || proposal.source.name;
     const id = useNotes.getState().importPage(title, proposal.subtitle.trim(), notes);
     void notificationAsync('success');

@@ -1,20 +1,22 @@
 import type { ImportProposal } from '@/import/proposals/proposal';
-import { proposalBlocks } from '@/import/proposals/proposalBlocks';
-import type { LocationSegment, Millis, NoteTemplate, Segment } from '@/model/records';
+import type { LocationSegment, Millis, Segment } from '@/model/records';
 import { after } from '@/platform/clock';
 import { position } from '@/platform/position';
 
 /** How long to search for places on the map while the user waits for the page. */
 const LONGEST_WAIT: Millis = 4000;
 
-/** The notes of the page. Places that are found in time get their position on the map. */
-export const blocksForCreate = (proposal: ImportProposal): Promise<readonly NoteTemplate[]> =>
-  Promise.all(
-    proposalBlocks(proposal).map(async ({ title, segments }) => ({
-      title,
-      segments: await Promise.all(segments.map(onTheMap)),
-    })),
+/** The places of the page that are found in time, each with its position on the map. */
+export async function findOnTheMap(
+  proposal: ImportProposal,
+): Promise<ReadonlyMap<Segment, Segment>> {
+  const segments = proposal.sections.flatMap((section) =>
+    section.include ? section.segments : [],
   );
+  return new Map(
+    await Promise.all(segments.map(async (each) => [each, await onTheMap(each)] as const)),
+  );
+}
 
 /** "Unit base: 12 High St" */
 const LABEL_RE = /^[^:]{2,20}:\s*/;
