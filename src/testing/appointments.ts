@@ -612,6 +612,7 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Version 20.10 of the router software | - -
       Dentist 3.2. klo 9.15 | 2027-02-03 09:15
       Gym tomorrow 17.45 | 2027-01-05 17:45
+      Sauna tomorrow 6.30 | 2027-01-05 06:30
       Sauna 12.10 | - 12:10
       Dentist 22.1. klo 15 | 2027-01-22 -
       Dentist 22.01. 15.00 | 2027-01-22 15:00

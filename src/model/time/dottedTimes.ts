@@ -15,7 +15,8 @@ export const phoneDate = perLocale((locale): PhoneDate => {
   return { isMonthFirst: first?.type === 'month', sign: sign?.value.trim() ?? '/' };
 });
 
-const phoneWritesDots = perLocale((locale) =>
+/** Whether the phone writes 18:30 as 18.30. */
+export const phoneWritesDots = perLocale((locale) =>
   /\d\.\d/.test(new Intl.DateTimeFormat(locale, { hour: 'numeric', minute: '2-digit' }).format(0)),
 );
 

@@ -6,6 +6,7 @@ import type { TextRange } from '@/model/text/textRange';
 import { type ClockTime, clockPref, MORNING } from './clockTime';
 import { addDays, daysBetween, readDayKey } from './dayKey';
 import { type DayPhrase, findDays } from './dayPhrases';
+import { phoneWritesDots } from './dottedTimes';
 import { type FoundTime, findTimes, mayHoldTime } from './foundTimes';
 import { neutralLabel } from './neutralLabel';
 import { startOf } from './parseClockLabel';
@@ -239,8 +240,9 @@ function timeIn(text: string, { times }: WhenWords, from: ClockTime): ClockTime 
   const isRange = next && DASH_RE.test(text.slice(time.end, next.start));
   const written = text.slice(time.start, isRange ? next.end : time.end);
   const label = time.figures ?? written.replace(RANGE_WORD_RE, '-').replace(/12\s(?=[nm])/i, '');
-  // People neither say nor write '6.30' on the 24-hour clock.
-  const isExact = clockPref() === '24' && !time.figures && label.includes(':');
+  // '6.30' with a dot isn't how the 24-hour clock writes it, except in Finland.
+  const isWritten = label.includes(':') || phoneWritesDots();
+  const isExact = clockPref() === '24' && !time.figures && isWritten;
   const isLate = isAfterNoon(label, text, isExact);
   const start = isLate ? NOON : isEarly(text) ? DAWN : from;
   // Words and evenings have 12 hours on every phone.
