@@ -43,7 +43,8 @@ if (isBundle) {
   console.log('The file will be android/app/build/outputs/bundle/release/app-release.aab.');
   passOn([gradle, '-p', 'android', 'bundleRelease']);
 } else {
-  passOn(['expo', 'run:android', ...words]);
+  // Only a development build needs the server that sends it the changes.
+  passOn(['expo', 'run:android', ...words, ...(isRelease ? ['--no-bundler'] : [])]);
 }
 
 /** The version of the Java in a folder: javaVersion('/opt/jdk-17.0.15') // '17' */
