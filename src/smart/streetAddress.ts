@@ -1,4 +1,4 @@
-import { NOT_A_STREET_WORDS, STREET_WORDS } from '@/model/text/streets';
+import { HOUSE_NUMBER_START, NOT_A_STREET_WORDS, STREET_WORDS } from '@/model/text/streets';
 import { anyOf, wordList } from '@/model/text/wordPattern';
 
 const inAnyCase = (word: string) =>
@@ -11,6 +11,6 @@ const STREET_TYPE = `(?:${wordList(STREET_WORDS).map(inAnyCase).join('|')})(?!\\
  * may be in any case.
  */
 export const STREET_ADDRESS_RE = new RegExp(
-  `\\b\\d{1,6}[A-Za-z]?\\s+(?!${anyOf(NOT_A_STREET_WORDS)})(?:[A-Z][\\p{L}'.-]{0,40}\\s){1,4}?${STREET_TYPE}\\.?`,
+  `${HOUSE_NUMBER_START}\\d{1,6}[A-Za-z]?\\s+(?!${anyOf(NOT_A_STREET_WORDS)})(?:[A-Z][\\p{L}'.-]{0,40}\\s){1,4}?${STREET_TYPE}\\.?`,
   'gu',
 );

@@ -44,6 +44,7 @@ describe('links in a text', () => {
     '030/12345678',
     'PASSWORD, abc1234, 9AM-5PM',
     '12 KING STREET, 12 king street',
+    'Doctor 10:30 Hill Street, 9.15 King Road',
     'ISBN 978-3-16-148410-0, Customer number: 12345678',
     'Server 192.168.1.10',
     'Lottery 4 8 15 16 23 42',

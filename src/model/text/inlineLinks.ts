@@ -4,7 +4,7 @@
 import { type InlineStyle, toSpans } from './inlineMarks';
 import { parseAmount } from './money';
 import { telUrl } from './phoneUrls';
-import { STREET_WORDS } from './streets';
+import { HOUSE_NUMBER_START, STREET_WORDS } from './streets';
 import { wordList, wordPattern } from './wordPattern';
 
 export type InlineLink = {
@@ -38,7 +38,7 @@ const STREET_TYPES = [...wordList(STREET_WORDS), 'close', 'square', 'sq'].map(
   (word) => `[${word.charAt(0)}${word.charAt(0).toUpperCase()}]${word.slice(1)}`,
 );
 const ADDRESS_TAP_RE = new RegExp(
-  `\\b\\d+[a-z]?\\s+(?:[A-Z][\\p{L}'’.-]*\\s){1,4}(?:${STREET_TYPES.join('|')})\\b\\.?`,
+  `${HOUSE_NUMBER_START}\\d+[a-z]?\\s+(?:[A-Z][\\p{L}'’.-]*\\s){1,4}(?:${STREET_TYPES.join('|')})\\b\\.?`,
   'gu',
 );
 

@@ -5,6 +5,9 @@ export const STREET_WORDS = `
   pde, boulevard, blvd, way, crescent, cres, grove, gr, highway, hwy, esplanade
 `;
 
+/** The start of a house number, and not of the minutes in '10:30 Hill Street'. */
+export const HOUSE_NUMBER_START = '(?<!\\d[.:])\\b(?=\\d)';
+
 /** After a number, these begin a measure or a count, no street: '5 minutes drive'. */
 export const NOT_A_STREET_WORDS = `
   minute(s), min(s), hour(s), hr(s), day(s), night(s), week(s), month(s), year(s), star(s), people,
