@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { makeBlock, makeTextSegment } from '@/model/notes/makeBlock';
+import { itemTimesIn } from '@/model/notices/itemTimes';
 import type { Block, ShareInfo } from '@/model/records';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
@@ -134,6 +135,23 @@ describe('finishEditing', () => {
     expect(notes().finishEditing('a', [text.id])).toEqual([]);
     expect(block('a')?.segments).toEqual([text]);
   });
+});
+
+it('reads “at 8”, written in the evening, as this evening, although the note was open since the morning', () => {
+  vi.useFakeTimers({ now: new Date(`${DAY}T07:00`) });
+  const empty = makeBlock('text', DAY);
+  const [text] = empty.segments;
+  start([empty]);
+  vi.setSystemTime(new Date(`${DAY}T19:00`));
+  notes().setSegment(empty.id, text?.id ?? '', (segment) => ({
+    ...segment,
+    text: 'Call mum at 8\nBuy stamps',
+  }));
+  notes().finishEditing(empty.id, [text?.id ?? '']);
+  const written = block(empty.id);
+  expect(written?.createdAt).toBe(Date.now());
+  expect(written && itemTimesIn(written)[0]?.when.time?.hours).toBe(20);
+  vi.useRealTimers();
 });
 
 describe('the time of a change', () => {

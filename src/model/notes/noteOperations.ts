@@ -47,8 +47,16 @@ export function updateBlock(
 ): NoteData {
   const block = own(data.blocks, id);
   const changed = block && change(block);
-  return !changed || changed === block ? data : withBlocks(data, [{ ...changed, updatedAt }]);
+  if (!changed || changed === block) return data;
+  const isBegun = isUntouched(block) && !blockIsEmpty(changed);
+  return withBlocks(data, [{ ...changed, ...(isBegun && { createdAt: updatedAt }), updatedAt }]);
 }
+
+/**
+ * Whether nothing was ever written in the note. It may have been open since the morning, but was created in the
+ * evening: with its first words, in which 'Call Jo at 8' then means 8pm.
+ */
+const isUntouched = (block: Block) => block.updatedAt === block.createdAt && blockIsEmpty(block);
 
 export function updateSegments(
   data: NoteData,
