@@ -61,6 +61,31 @@ test('a repeating note is added once to the next day, and doesn’t return after
   await expect(titled(page, 'Water')).toHaveCount(0);
 });
 
+test('the next copies of a repeating note are like it is now, once the user chooses its repeat again', async ({
+  open,
+}) => {
+  const schedule = {
+    id: 's',
+    title: 'Water',
+    segments: [aChecklist('plants', ['Roses', 'Tulips'])],
+    days: [0, 1, 2, 3, 4, 5, 6],
+    createdAt: 1,
+  };
+  const page = await open({
+    notes: noteData([{ ...water, scheduleId: 's' }]),
+    settings: { schedules: [schedule], openToTyping: false },
+    now: `${TODAY}T20:00`,
+  });
+  await openSchedule(page);
+  await expect(page.getByText(/Changed this note\?/)).toBeVisible();
+  await page.getByRole('radio', { name: 'Every day', checked: true }).click();
+  await page.clock.runFor(1000);
+  await page.clock.setSystemTime(momentIn('2026-02-01T09:00'));
+  await page.reload();
+  await expect(page.getByRole('checkbox', { name: 'Roses' })).not.toBeChecked();
+  await expect(page.getByText('Tulips')).toHaveCount(0);
+});
+
 test('a monthly note still waits in the calendar if the application wasn’t opened on its day', async ({
   open,
 }) => {

@@ -55,6 +55,15 @@ test('notes stay where the user adds or drags them, also after a reload', async 
   await expect.poll(() => titles(page)).toEqual(moved);
 });
 
+test('Undo puts an unpinned note of an earlier day back on Today', async ({ open }) => {
+  const page = await open({ notes: noteData([wifi, groceries]), now: NOW });
+  await page.getByRole('button', { name: 'Actions for Wifi' }).press('Enter');
+  await page.getByRole('menuitem', { name: 'Unpin' }).press('Enter');
+  await expect.poll(() => titles(page)).toEqual(['Groceries']);
+  await page.getByRole('button', { name: 'Undo' }).click();
+  await expect.poll(() => titles(page)).toEqual(['Wifi', 'Groceries']);
+});
+
 test('after midnight, the new day appears once the user has stopped writing', async ({ open }) => {
   const page = await open({ notes: noteData([wifi, call]), now: `${TODAY}T23:58` });
   await page.getByText('Code 1234').click();

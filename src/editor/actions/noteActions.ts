@@ -5,7 +5,6 @@ import { firstContentKey } from '@/model/notes/focusKeys';
 import { canMoveToTomorrow, nextDayKey } from '@/model/notes/moveToDay';
 import { scheduleOf } from '@/model/notes/schedules';
 import { starterFromBlock } from '@/model/notes/starters';
-import { own } from '@/model/own';
 import { canMoveToPage } from '@/model/pages/moveNoteToPage';
 import type { Block } from '@/model/records';
 import { duplicateCount } from '@/model/rows/listTools';
@@ -251,10 +250,17 @@ function saveAsStarter(block: Block): void {
 
 /** Pins a day's note to the top of Today, or takes it down again. */
 function togglePinned(blockId: string): void {
-  const { data, togglePinned: toggle } = useNotes.getState();
-  const wasPinned = own(data.blocks, blockId)?.pinned;
+  const { togglePinned: toggle } = useNotes.getState();
+  const before = noteOf(blockId);
   toggle(blockId);
   void impactAsync('light');
-  const message = say(wasPinned ? 'unpinned' : 'pinned');
-  useUI.getState().showToast({ kind: 'info', message, durationMs: 2500 });
+  const message = say(before?.pinned ? 'unpinned' : 'pinned');
+  if (before?.pinned && before.dayKey !== todayKey()) {
+    // The note is now on its own day, where the user would have to look for it.
+    offerUndo(message, () => {
+      if (!noteOf(blockId)?.pinned) toggle(blockId);
+    });
+  } else {
+    useUI.getState().showToast({ kind: 'info', message, durationMs: 2500 });
+  }
 }

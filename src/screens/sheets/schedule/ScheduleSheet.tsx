@@ -23,6 +23,10 @@ import { repeatChoices } from './repeatChoices';
 const WHAT_COMES =
   'A fresh copy appears at the top of Today when it’s due, checklists unticked. Copies you don’t touch stay on their day.';
 
+/** The copies keep the content that the note had when its repeat was last chosen. */
+const HOW_TO_CHANGE =
+  'Changed this note? Tap the same choice again, and the next copies change too.';
+
 /** Makes a note come back on other days. */
 export function ScheduleSheet() {
   const { blockId } = useLocalSearchParams<{ blockId: string }>();
@@ -96,7 +100,7 @@ function Choices({ schedule, onChoose, onPickDays }: ChoicesProps) {
   const repeat = schedule ? repeatOf(schedule) : 'week';
   return (
     <>
-      <Section label="Repeats" footer={WHAT_COMES}>
+      <Section label="Repeats" footer={schedule ? `${WHAT_COMES} ${HOW_TO_CHANGE}` : WHAT_COMES}>
         {repeatChoices(schedule, today).map(({ label, detail, rule, chosen }) => (
           <Row
             key={label}
