@@ -1,7 +1,7 @@
+import { offerRemoval } from '@/editor/edits/offerRemoval';
 import type { PageLink } from '@/model/arrivals/appLinks';
 import { own } from '@/model/own';
 import { putNoteOnPage } from '@/screens/pages/addNoteOnPage';
-import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { addTextToToday } from '@/surfaces/arrivals/toToday';
@@ -35,6 +35,5 @@ export async function handlePageLink(link: PageLink): Promise<void> {
 /** Keeps a text that its page can't take. */
 function addToToday(text: string, why: string): void {
   showTab('/');
-  const id = addTextToToday(text);
-  offerUndo(`${why}. Added to Today instead`, () => useNotes.getState().deleteBlock(id));
+  offerRemoval(`${why}. Added to Today instead`, [addTextToToday(text)]);
 }

@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { startBlockOnToday } from '@/editor/edits/editSession';
+import { offerRemoval } from '@/editor/edits/offerRemoval';
 import { mayWrite, writeTick } from '@/editor/edits/writeNote';
 import {
   type LinkTarget,
@@ -72,6 +73,5 @@ function addToToday(kind: QuickAddKind, text?: string): void {
     startBlockOnToday(kind);
     return;
   }
-  const id = addTextToToday(text);
-  offerUndo('Added to Today', () => useNotes.getState().deleteBlock(id), ANSWER);
+  offerRemoval('Added to Today', [addTextToToday(text)], ANSWER);
 }

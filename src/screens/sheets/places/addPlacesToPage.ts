@@ -1,7 +1,7 @@
+import { offerRemoval } from '@/editor/edits/offerRemoval';
 import { makeBlock, makeLocationSegment, type Place } from '@/model/notes/makeBlock';
 import { howMany } from '@/model/text/howMany';
 import { todayKey } from '@/model/time/dayKey';
-import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { notificationAsync } from '@/ui/haptics';
 
@@ -13,11 +13,11 @@ export const makePlaceNote = (place: Place, dayKey = todayKey()) => ({
 
 /** Puts each place at the end of the page, in a note of its own. */
 export function addPlacesToPage(pageId: string, places: readonly Place[]): void {
-  const { addPageBlock, deleteBlock } = useNotes.getState();
   const notes = places.map((place) => makePlaceNote(place));
-  for (const note of notes) addPageBlock(pageId, note);
+  for (const note of notes) useNotes.getState().addPageBlock(pageId, note);
   void notificationAsync('success');
-  offerUndo(`Added ${howMany(notes.length, 'place')}`, () => {
-    for (const { id } of notes) deleteBlock(id);
-  });
+  offerRemoval(
+    `Added ${howMany(notes.length, 'place')}`,
+    notes.map(({ id }) => id),
+  );
 }
