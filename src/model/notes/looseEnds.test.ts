@@ -120,6 +120,23 @@ describe('bringing items to today', () => {
     expect(texts(added.data, added.blockId)).toEqual(['Call']);
   });
 
+  it('leaves out what today’s copy of a repeating note has, and repeats nothing missed on several days', () => {
+    const pills = { scheduleId: 'pills' };
+    const missed = noteData([
+      onDay('c0', 0, ['✓ Pill at 8', 'Pill at 20'], pills),
+      onDay('c1', 1, ['Pill at 8', 'Pill at 20', 'Drops at 9'], pills),
+      onDay('c2', 2, ['Pill at 8', 'Drops at 9'], pills),
+      onDay('other', 2, ['Drops at 9']),
+    ]);
+    const { data: added } = addLooseEnds(missed, looseEnds(missed, TODAY, []), TODAY, NOW);
+    expect(added.days[TODAY]?.map((id) => texts(added, id))).toEqual([
+      ['Drops at 9'],
+      ['Drops at 9'],
+      ['Pill at 8', 'Pill at 20'],
+    ]);
+    expect(added.days[TODAY]?.[0]).toBe(looseEndsId('c1', TODAY));
+  });
+
   it('does nothing without items', () => {
     expect(addLooseEnds(data, [], TODAY, Date.now())).toEqual({ data, blockId: '' });
   });

@@ -95,8 +95,36 @@ export const looseEndsId = (blockId: string, dayKey: DayKey) =>
   `${blockId.slice(0, 50)}-on${dayKey.replaceAll('-', '')}`;
 
 /**
- * Adds the items to today. Each note that they come from gets one checklist at the top, or its checklist from earlier
- * today gets more items. `blockId` is the first of these notes, or empty if there are no items.
+ * Leaves out what today's copy of a repeating note also lists. Of an item missed on several days, only the latest stays.
+ * Otherwise each 'Pill at 8' would remind, and stand on Today as one more pill to take.
+ */
+export function notOnTodayYet(
+  data: NoteData,
+  chosen: readonly LooseEnd[],
+  today: DayKey,
+): readonly LooseEnd[] {
+  const keyOf = (scheduleId: string | undefined, text: string) => `${scheduleId} ${text.trim()}`;
+  const listed = new Set(
+    blocksForDay(data, today).flatMap(({ scheduleId, segments }) =>
+      segments
+        .filter(isListSegment)
+        .flatMap(({ items }) => items.map(({ text }) => keyOf(scheduleId, text))),
+    ),
+  );
+  return chosen.filter(({ blockId, text }) => {
+    const scheduleId = own(data.blocks, blockId)?.scheduleId;
+    if (!scheduleId) return true;
+    const key = keyOf(scheduleId, text);
+    const isNew = !listed.has(key);
+    listed.add(key);
+    return isNew;
+  });
+}
+
+/**
+ * Adds the items to today, without those that `notOnTodayYet` leaves out. Each note that they come from gets one
+ * checklist at the top, or its checklist from earlier today gets more items. `blockId` is the first of these notes, or
+ * empty if there are no items.
  */
 export function addLooseEnds(
   data: NoteData,
@@ -107,7 +135,7 @@ export function addLooseEnds(
   let result = data;
   let blockId = '';
   let made = 0;
-  for (const [sourceId, group] of groupBySource(chosen)) {
+  for (const [sourceId, group] of groupBySource(notOnTodayYet(data, chosen, today))) {
     const source = own(data.blocks, sourceId);
     const title = titleOnItsDay(group[0]?.title ?? '');
     const checklist = carried(group, source && { ...source, title });

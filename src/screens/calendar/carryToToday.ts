@@ -1,12 +1,19 @@
-import type { LooseEnd } from '@/model/notes/looseEnds';
+import { type LooseEnd, notOnTodayYet } from '@/model/notes/looseEnds';
+import { todayKey } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { notificationAsync } from '@/ui/haptics';
 
 /** Puts what was left open on Today's list. */
 export function carryToToday(entries: readonly LooseEnd[]): void {
-  useNotes.getState().addLooseEnds(entries);
+  const { data, addLooseEnds } = useNotes.getState();
+  const { length } = notOnTodayYet(data, entries, todayKey());
+  addLooseEnds(entries);
   void notificationAsync('success');
-  const message = entries.length === 1 ? 'Added to Today' : `${entries.length} added to Today`;
-  useUI.getState().showToast({ kind: 'info', message, durationMs: 2200 });
+  useUI.getState().showToast({ kind: 'info', message: messageFor(length), durationMs: 2200 });
+}
+
+function messageFor(added: number): string {
+  if (added === 0) return 'Already on Today';
+  return added === 1 ? 'Added to Today' : `${added} added to Today`;
 }
