@@ -2,6 +2,7 @@ import { whereTheyDiffer } from '@/model/layeredMap';
 import { focusKeys } from '@/model/notes/focusKeys';
 import { own } from '@/model/own';
 import type { Millis, NoteData, ShareInfo } from '@/model/records';
+import type { SavedState } from '@/model/savedState';
 import { isTooLong } from '@/sharing/isTooLong';
 import { leavesField } from '@/sharing/leavesField';
 import { readShareDoc } from '@/sharing/readShareDoc';
@@ -16,6 +17,8 @@ const NEWER =
   'A shared note was changed in a newer Vellumary. Update Vellumary to see the changes.';
 const TOO_LONG =
   'Somebody made a shared note too long to show. What you have of it stays as it is.';
+
+const RETURNED = 'A note you deleted is back: somebody wrote in it meanwhile.';
 
 /** How long a page may wait for the user's other devices. They sync within a minute, unless the user is writing. */
 const LONGEST_WAIT_MS: Millis = 90_000;
@@ -175,6 +178,9 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     before.updateSettings({ syncTombstones: settings.syncTombstones });
     // Only the base of this share: the note may also be on a shared page, to which the change must still be sent.
     setBase(info.id, own(basesIn(settings), info.id) ?? null);
+    if (bringsBackDeleted(before, data, item)) {
+      showToast({ kind: 'info', message: RETURNED, durationMs: 5000, unasked: true });
+    }
     return 'taken';
   }
 
@@ -195,6 +201,18 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
 function countAdded(before: NoteData, after: NoteData): number {
   const [old, recent] = whereTheyDiffer(before.blocks, after.blocks);
   return Object.keys(recent).filter((id) => !Object.hasOwn(old, id)).length;
+}
+
+/** Whether a note that the user had deleted from a shared page is on it again. */
+function bringsBackDeleted(
+  { data, settings }: SavedState,
+  after: NoteData,
+  { kind, localId }: Shareable,
+): boolean {
+  // A page that the user has just joined again brings all its notes back.
+  if (kind === 'note' || !own(data.pages, localId)?.shared) return false;
+  const ids = own(after.pages, localId)?.blockIds ?? [];
+  return ids.some((id) => !own(data.blocks, id) && own(settings.syncTombstones, id) !== undefined);
 }
 
 /** The page whose title or subtitle has this focus key. */

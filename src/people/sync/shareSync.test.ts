@@ -432,6 +432,23 @@ it('deletes a note from a shared page on the user’s other device, even after l
   await phone.stopSharing(home);
 });
 
+it('says why a deleted note is back on a shared page', async () => {
+  const notes = ['guests', 'cake'].map((id) => aNote(id, { pageId: 'wedding', title: id }));
+  const page = aPage('wedding', { blockIds: ['guests', 'cake'] });
+  anna.notes().changeNotes(() => noteData(notes, [page]));
+  const wedding = { kind: 'page', localId: 'wedding' } as const;
+  await anna.shareWith(wedding, ['bo@example.com'], 'edit');
+  await bo.loadInvites();
+  await bo.acceptInvite(bo.share().invites[0] as Invite);
+  for (const id of ['guests', 'cake']) bo.notes().deleteBlock(id);
+  anna.notes().setTitle('guests', 'All guests');
+  for (const device of [bo, anna, bo]) await device.refreshAll();
+  expect(bo.notes().data.pages.wedding?.blockIds).toEqual(['guests']);
+  expect(bo.toasts).toEqual([expect.stringMatching(/^A note you deleted is back/)]);
+  expect(anna.toasts).toEqual([]);
+  await anna.stopSharing(wedding);
+});
+
 it('removes neither the note nor the title that the user is writing in on a shared page', async () => {
   const page = anna.notes().createPage('Trip');
   anna.notes().changeNotes((data) => ({
