@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { EMPTY_DATA } from '@/model/kinds';
 import type { Block, Segment } from '@/model/records';
 import { addDays } from '@/model/time/dayKey';
+import { endShare } from '@/sharing/applyDoc';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { finishEvents } from './finishEvents';
 import { baselineSeen, funEvents } from './funEvents';
@@ -55,6 +56,11 @@ it('shows no toast for what other members did', () => {
   expect(keys(funEvents(EMPTY_DATA, trip(1, '900'), NOON))).toEqual([]);
   expect(keys(funEvents(trip(1, '900'), trip(2, '1200'), NOON))).toEqual([]);
   expect(keys(funEvents(trip(1, '900'), trip(1, '1200'), NOON))).toEqual(['big-spender']);
+  const ended = endShare(trip(1, '900'), { kind: 'page', localId: 'trip' });
+  expect(keys(funEvents(trip(1, '900'), ended, NOON))).toEqual([]);
+  const list = { ...EMPTY_DATA, blocks: { n: aNote('n', { shared: shared(1) }) } };
+  const kept = endShare(list, { kind: 'note', localId: 'n' });
+  expect(keys(funEvents(list, kept, NOON))).toEqual([]);
 });
 
 const text = (words: string): Segment => ({ id: 's', type: 'text', text: words });

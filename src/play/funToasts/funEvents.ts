@@ -43,6 +43,8 @@ export function baselineSeen(data: NoteData): string[] {
 }
 
 function countEvents(before: NoteData, after: NoteData, now: Date): FunEvent[] {
+  // What others have stopped sharing is the user's own from now on, but they didn't make it.
+  if (!hasNew(before.blocks, after.blocks) && !hasNew(before.pages, after.pages)) return [];
   const today = dayKeyFor(now);
   const [had, has] = [noteCount(before), noteCount(after)];
   const reaches = (count: number) => had < count && has >= count;
@@ -125,6 +127,11 @@ function blockText({ segments }: Block): string {
     return isListSegment(segment) ? segment.items.map(({ text }) => text).join('\n') : '';
   };
   return visibleText(segments.map(segmentText).join('\n')).trim();
+}
+
+function hasNew<R>(before: Readonly<Record<string, R>>, after: Readonly<Record<string, R>>) {
+  const [was, is] = whereTheyDiffer(before, after);
+  return Object.keys(is).some((id) => !Object.hasOwn(was, id));
 }
 
 const noteCount = ({ days }: NoteData) =>
