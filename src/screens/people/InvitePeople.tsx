@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { scheduleOf } from '@/model/notes/schedules';
+import { own } from '@/model/own';
 import type { ShareMember } from '@/people/createMembers';
 import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
@@ -33,6 +35,10 @@ type InvitePeopleProps = {
 export function InvitePeople({ item, name }: InvitePeopleProps) {
   const { kind } = item;
   const title = useItemTitle(item);
+  const repeats = useNotes(
+    ({ data, settings }) =>
+      kind === 'note' && scheduleOf(settings, own(data.blocks, item.localId)) !== undefined,
+  );
   const ownEmail = useShare(({ user }) => user?.email ?? '');
   const [email, setEmail] = useState('');
   const [role, setRole] = useState<ShareMember['role']>('edit');
@@ -57,10 +63,11 @@ export function InvitePeople({ item, name }: InvitePeopleProps) {
     });
   };
 
+  const which = repeats ? ' Its copies on other days aren’t shared.' : '';
   return (
     <Section
       title="Invite by email"
-      footer={message || 'They sign in with this email to see it. No public links.'}
+      footer={message || `They sign in with this email to see it. No public links.${which}`}
     >
       <TextRow
         {...EMAIL_FIELD}

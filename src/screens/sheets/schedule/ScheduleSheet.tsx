@@ -63,7 +63,12 @@ function Repeats({ blockId }: { blockId: string }) {
         {block.pageId ? (
           schedule && <OnPage schedule={schedule} />
         ) : (
-          <Choices schedule={schedule} onChoose={setAndClose} onPickDays={setRule} />
+          <Choices
+            schedule={schedule}
+            isShared={block.shared !== undefined}
+            onChoose={setAndClose}
+            onPickDays={setRule}
+          />
         )}
         {schedule && (
           <Section footer={dateNote(schedule)}>
@@ -91,16 +96,18 @@ const OnPage = ({ schedule }: { schedule: Schedule }) => (
 
 type ChoicesProps = {
   schedule: Schedule | undefined;
+  isShared: boolean;
   onChoose: (rule: ScheduleRule) => void;
   onPickDays: (rule: ScheduleRule) => void;
 };
 
-function Choices({ schedule, onChoose, onPickDays }: ChoicesProps) {
+function Choices({ schedule, isShared, onChoose, onPickDays }: ChoicesProps) {
   const today = useTodayKey();
   const repeat = schedule ? repeatOf(schedule) : 'week';
+  const footer = [WHAT_COMES, schedule && HOW_TO_CHANGE, isShared && 'Only you get the copies.'];
   return (
     <>
-      <Section label="Repeats" footer={schedule ? `${WHAT_COMES} ${HOW_TO_CHANGE}` : WHAT_COMES}>
+      <Section label="Repeats" footer={footer.filter(Boolean).join(' ')}>
         {repeatChoices(schedule, today).map(({ label, detail, rule, chosen }) => (
           <Row
             key={label}
