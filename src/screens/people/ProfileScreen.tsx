@@ -91,9 +91,10 @@ function NameRow() {
   const { colors } = useTheme();
   const font = useUIFont();
   const saved = useNotes(({ settings }) => settings.shareName);
-  const [name, setName] = useState(saved);
+  // Until the user types, the field follows the saved name: signing in may bring it from the server.
+  const [typed, setTyped] = useState<string | null>(null);
   const save = () => {
-    if (name.trim() !== saved) saveShareName(name);
+    if (typed !== null && typed.trim() !== saved) saveShareName(typed);
   };
   // Going back right after typing causes no blur.
   useOnUnmountOrClose(save);
@@ -105,9 +106,9 @@ function NameRow() {
       </Text>
       <TextRow
         {...NAME_FIELD}
-        value={name}
+        value={typed ?? saved}
         style={styles.field}
-        onChangeText={setName}
+        onChangeText={setTyped}
         onBlur={save}
       />
     </View>
