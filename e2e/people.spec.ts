@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aShare, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
 import { choose, picture } from './support/picture';
 import { expect, test } from './support/test';
@@ -196,6 +196,23 @@ test('a member who may only read a page can open, scroll and select everything, 
   await item(page, 'Tent').click();
   await expect(page.getByText('Shared with you to read').first()).toBeVisible();
   await expect(item(page, 'Tent')).not.toBeChecked();
+});
+
+test('a shared note says that it isn’t updated until the account it was shared from is signed in', async ({
+  open,
+  codes,
+}) => {
+  const shared = aShare({ account: 'old', with: ['Bo'] });
+  const page = await open({ notes: noteData([{ ...groceries, shared }]), now: '2026-03-02T09:00' });
+  await expect(page.getByText('PAUSED')).toBeVisible();
+  await page.getByRole('button', { name: 'Actions for Groceries' }).press('Enter');
+  await page.getByRole('menuitem', { name: 'More actions' }).press('Enter');
+  await press(page, 'Share with people…');
+  await expect(page.getByRole('heading', { name: 'Sign in to update this note' })).toBeVisible();
+  await signIn(page, 'new@example.com', codes);
+  const lede = page.getByRole('heading', { name: 'Shared from a different account' });
+  await expect(lede).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Email to invite' })).toBeHidden();
 });
 
 test('a note can still be dragged while another member changes the page', async ({

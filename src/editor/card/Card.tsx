@@ -6,6 +6,7 @@ import { scheduleOf } from '@/model/notes/schedules';
 import { own } from '@/model/own';
 import type { Block } from '@/model/records';
 import { showMoment } from '@/model/time/clockTime';
+import { useIsPaused } from '@/people/useIsPaused';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
@@ -62,9 +63,10 @@ function CardContent({ block, savedSticker = true, ...handlers }: CardPlace & { 
   const schedule = useNotes(({ settings }) => scheduleOf(settings, block));
   const showsTime = useNotes(({ settings }) => settings.showTimestamps) && !block.pageId;
   const { shared, pinned } = block;
+  const isPaused = useIsPaused(shared);
   const marks = useMemo(
-    () => cardMarks({ shared, pinned }, schedule, theme),
-    [shared, pinned, schedule, theme],
+    () => cardMarks({ shared, pinned, isPaused }, schedule, theme),
+    [shared, pinned, isPaused, schedule, theme],
   );
   const clock = useClockPref();
   const time = showsTime ? showMoment(block.createdAt, clock) : null;

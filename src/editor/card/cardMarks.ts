@@ -40,9 +40,14 @@ function onPaper(coloured: Tone, { colors, lowSensory }: Look): Tone {
   return { ...tone, text: readable(tone.text, [ground], colors.text) };
 }
 
+type Marked = Pick<Block, 'shared' | 'pinned'> & {
+  /** The note is shared, but isn't updated until the user signs in. */
+  readonly isPaused?: boolean;
+};
+
 /** What is marked above a note, in order. The first mark also gives the card its colours. */
 export function cardMarks(
-  block: Pick<Block, 'shared' | 'pinned'>,
+  block: Marked,
   schedule: Schedule | undefined,
   look: Look,
 ): readonly CardMark[] {
@@ -51,7 +56,9 @@ export function cardMarks(
   if (block.shared) {
     const text = shareLabel(block.shared);
     const spoken = text.charAt(0) + text.slice(1).toLowerCase();
-    marks.push({ text, spoken, icon: 'people', tone: onPaper(SHARE_TONE[side], look) });
+    const tone = onPaper(SHARE_TONE[side], look);
+    marks.push({ text, spoken, icon: 'people', tone });
+    if (block.isPaused) marks.push({ text: 'PAUSED', spoken: 'Paused', icon: 'pause', tone });
   }
   if (block.pinned) {
     const tone = onPaper(look.gem ? GOLD : AMBER[side], look);

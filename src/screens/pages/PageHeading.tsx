@@ -5,6 +5,7 @@ import { MarksLine } from '@/editor/card/MarksLine';
 import { pageColorChoice } from '@/model/pages/pageColors';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Page, PhotoFile, ShareInfo } from '@/model/records';
+import { useIsPaused } from '@/people/useIsPaused';
 import { shareAccess } from '@/sharing/shareAccess';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -28,7 +29,7 @@ export function PageHeading({ page, isNew }: { page: Page; isNew: boolean }) {
     <>
       {color && <View style={[styles.edge, { backgroundColor: color }]} />}
       <View style={styles.heading}>
-        {isReadOnly && <ViewOnlyBanner from={page.shared?.from} />}
+        {page.shared && isReadOnly && <ViewOnlyBanner shared={page.shared} />}
         {page.coverPhoto && <Cover photo={page.coverPhoto} />}
         {page.emoji && (
           <Text aria-hidden allowFontScaling={false} style={styles.emoji}>
@@ -47,7 +48,8 @@ export function PageHeading({ page, isNew }: { page: Page; isNew: boolean }) {
 
 /** Tells the user who else can read what they write here, as the mark on a shared note does. */
 function SharedWith({ shared }: { shared: ShareInfo }) {
-  const marks = cardMarks({ shared }, undefined, useTheme());
+  const isPaused = useIsPaused(shared);
+  const marks = cardMarks({ shared, isPaused }, undefined, useTheme());
   return (
     // Below the fade at the top of the column, as the edge is.
     <View style={{ marginTop: 6 }}>

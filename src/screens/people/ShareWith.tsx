@@ -2,6 +2,7 @@ import { Stack, useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useShare } from '@/people/useShare';
 import { device } from '@/platform/device';
+import { boundElsewhere } from '@/sharing/sharedItems';
 import { pageRefOf, type Shareable, type ShareKind } from '@/sharing/shareInfo';
 import { firstName } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
@@ -46,7 +47,12 @@ function Content(item: Shareable) {
   const [name, setName] = useState('');
   if (!configured) return <SendCopy {...item} />;
   if (user === undefined) return null;
-  if (!user) return <ShareSignIn lede={`Share this ${item.kind}`} />;
+  if (!user) {
+    const lede = share ? `Sign in to update this ${item.kind}` : `Share this ${item.kind}`;
+    return <ShareSignIn lede={lede} />;
+  }
+  if (share && boundElsewhere(share, user.id))
+    return <FromElsewhere {...item} email={user.email} />;
   if (!isExplained && !share) return <BeforeYouShare {...item} />;
   return (
     <>
@@ -64,6 +70,19 @@ function ItemCard(item: Shareable) {
   const owner = firstName(share?.from ?? '') || 'a friend';
   const kicker = share ? (share.mine ? 'Shared' : `Shared by ${owner}`) : 'Not shared yet';
   return <FramedCard kicker={kicker} title={useItemTitle(item)} />;
+}
+
+/** The server lets only the account that shared it see or change its members. */
+function FromElsewhere({ email, ...item }: Shareable & { email: string }) {
+  return (
+    <>
+      <ItemCard {...item} />
+      <Lede
+        text="Shared from a different account"
+        line={`You’re signed in as ${email}. Sign in with the other account to send changes to the others, get theirs, and invite people.`}
+      />
+    </>
+  );
 }
 
 function SendCopy({ kind, localId: id }: Shareable) {
