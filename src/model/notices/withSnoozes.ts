@@ -6,7 +6,11 @@ export const SNOOZE_MINUTES = 10;
 /** Reminder id to the end of its snooze. */
 type Snoozes = Readonly<Record<string, Millis>>;
 
-const stillRuns = (end: Millis, now: Date): boolean => end > now.getTime();
+const DAY_MS: Millis = 24 * 60 * 60_000;
+
+/** A snooze that ends days from now was made while the clock was wrong. It must not hold the reminder back until then. */
+const stillRuns = (end: Millis, now: Date): boolean =>
+  end > now.getTime() && end < now.getTime() + DAY_MS;
 
 /** The snoozes with one more, without those that are over. */
 export const snooze = (snoozes: Snoozes, id: string, now: Date): Snoozes => ({

@@ -380,6 +380,12 @@ describe('a reminder', () => {
     expect(isDone()).toBe(false);
   });
 
+  it('comes in time although it was snoozed while the clock was a year ahead', async () => {
+    const reminderSnoozes = { 'item:call0': moment('2027-03-02T15:10') };
+    await start(`${DAY}T14:00`, noteData([call()]), { reminderSnoozes });
+    expect(waiting('item:')).toMatchObject([{ at: moment(`${DAY}T15:00`) }]);
+  });
+
   it('that was snoozed is cancelled when its item is done, but not when reminders are turned off', async () => {
     await start(`${DAY}T15:00`, noteData([call()]), {
       itemReminders: false,
