@@ -85,6 +85,10 @@ const TASKS: Cases = [
   ['Pack lunch, sign form, charge iPad', 'checklist: Pack lunch, sign form, charge iPad'],
   ['Call mum/dentist at 4:30 pm/buy stamps', 'checklist: Call mum, dentist at 4:30 pm, buy stamps'],
   [
+    'cardiologist 10:30 Hill Street/buy stamps',
+    'checklist: cardiologist 10:30 Hill Street, buy stamps',
+  ],
+  [
     'Call my sister, pay our rent and book flights',
     'checklist: Call my sister, pay our rent, book flights',
   ],

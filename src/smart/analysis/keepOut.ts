@@ -26,8 +26,8 @@ function isEmailLike(word: string): boolean {
   return dot > 0 && dot < word.length - 1;
 }
 
-/** '12 main st', '4b The Esplanade'; not '2 pizzas on the way home'. */
-const LOOSE_ADDRESS_RE = wordPattern`\b\d{1,6}[a-z]?[ \t]+(?!${NOT_A_STREET_WORDS})(?:(?!${NEVER_IN_A_STREET_NAME})[\p{L}'\u2019.-]{1,40}[ \t]+){1,4}?${STREET_WORDS}`;
+/** '12 main st', '4b The Esplanade'; not '2 pizzas on the way home', nor the minutes in '10:30 Hill Street'. */
+const LOOSE_ADDRESS_RE = wordPattern`(?<!\d[:.])\b\d{1,6}[a-z]?[ \t]+(?!${NOT_A_STREET_WORDS})(?:(?!${NEVER_IN_A_STREET_NAME})[\p{L}'\u2019.-]{1,40}[ \t]+){1,4}?${STREET_WORDS}`;
 
 const POSTCODE_LINE_RES = [
   /^(?:[A-Z]{1,2}-)?\d{4,5}\s+\p{Lu}\p{Ll}/u, // 10115 Berlin
