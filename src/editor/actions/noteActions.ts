@@ -5,6 +5,7 @@ import { firstContentKey } from '@/model/notes/focusKeys';
 import { canMoveToTomorrow, nextDayKey } from '@/model/notes/moveToDay';
 import { scheduleOf } from '@/model/notes/schedules';
 import { starterFromBlock } from '@/model/notes/starters';
+import { withHalfDays } from '@/model/notices/withHalfDays';
 import { canMoveToPage } from '@/model/pages/moveNoteToPage';
 import type { Block } from '@/model/records';
 import { duplicateCount } from '@/model/rows/listTools';
@@ -241,7 +242,7 @@ function moveToTomorrow(blockId: string): void {
 
 function saveAsStarter(block: Block): void {
   const { settings, updateSettings } = useNotes.getState();
-  const starter = starterFromBlock(block);
+  const starter = starterFromBlock(withHalfDays(block));
   // The oldest starters make room for new ones.
   updateSettings({ userStarters: [...settings.userStarters, starter].slice(-MOST_STARTERS) });
   void notificationAsync('success');

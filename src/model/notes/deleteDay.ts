@@ -1,4 +1,5 @@
 import { withChanges } from '@/model/layeredMap';
+import { withHalfDays } from '@/model/notices/withHalfDays';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData } from '@/model/records';
 import { standsOnToday } from './noteLists';
@@ -36,5 +37,5 @@ export function deleteDay(
 function afterDay(block: Block, today: DayKey, updatedAt: Millis): Block | undefined {
   const place = placeAfterDay(block);
   if (place === 'saved') return { ...block, standalone: true, updatedAt };
-  return place === 'today' ? { ...putOnDay(block, today), updatedAt } : undefined;
+  return place === 'today' ? { ...putOnDay(withHalfDays(block), today), updatedAt } : undefined;
 }

@@ -98,6 +98,13 @@ describe('bringing items to today', () => {
     expect(list && itemTimesIn(list).map(({ day }) => day)).toEqual([TODAY]);
   });
 
+  it('still reads “at 8” from an evening as the evening', () => {
+    const createdAt = new Date(`${addDays(TODAY, -1)}T19:00`).getTime();
+    const evening = noteData([onDay('calls', 1, ['Call mum at 8'], { createdAt })]);
+    const added = addLooseEnds(evening, looseEnds(evening, TODAY, []), TODAY, NOW);
+    expect(texts(added.data, added.blockId)).toEqual(['Call mum at 8pm']);
+  });
+
   it('adds later ones to the same checklist', () => {
     const first = addLooseEnds(data, [call], TODAY, NOW).data;
     const second = addLooseEnds(first, [mend], TODAY, NOW + 1);

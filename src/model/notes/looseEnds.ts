@@ -1,5 +1,6 @@
 import { isListSegment } from '@/model/kinds';
 import { itemTimesIn } from '@/model/notices/itemTimes';
+import { withHalfDays } from '@/model/notices/withHalfDays';
 import { own } from '@/model/own';
 import { perRecord } from '@/model/perRecord';
 import type {
@@ -136,7 +137,8 @@ export function addLooseEnds(
   let blockId = '';
   let made = 0;
   for (const [sourceId, group] of groupBySource(notOnTodayYet(data, chosen, today))) {
-    const source = own(data.blocks, sourceId);
+    const found = own(data.blocks, sourceId);
+    const source = found && withHalfDays(found);
     const title = titleOnItsDay(group[0]?.title ?? '');
     const checklist = carried(group, source && { ...source, title });
     const id = looseEndsId(sourceId, today);
@@ -166,7 +168,7 @@ export function addLooseEnds(
 function carried(group: readonly LooseEnd[], source: Block | undefined): ListSegment {
   const list = makeListSegment(
     'checklist',
-    group.map((looseEnd) => looseEnd.text),
+    group.map(({ itemId, text }) => (source && findItem(source, itemId)?.text.trim()) ?? text),
   );
   const items = list.items.map((item, index) => {
     const { segId, itemId } = group[index] ?? {};

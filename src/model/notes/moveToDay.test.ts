@@ -72,6 +72,17 @@ it('renames a timeline titled “Tomorrow” when it moves to tomorrow, and keep
   });
 });
 
+it('reminds on the next evening of “at 8” from a list of this evening', () => {
+  const segments = [aChecklist('calls', ['Call mum at 8', 'Bins'])];
+  const createdAt = new Date(2026, 2, 28, 19).getTime();
+  const list = noteData([aNote('list', { dayKey: TODAY, createdAt, segments })]);
+  const moved = moveBlockToDay(list, 'list', TOMORROW, 5);
+  const rings = moved && desiredReminders(moved.data, new Date(createdAt));
+  expect(rings?.map(({ at }) => new Date(at))).toEqual([new Date(2026, 2, 29, 20)]);
+  const back = moved && undoMoveToDay(moved.data, moved.undo, 6);
+  expect(back?.blocks.list?.segments).toEqual(segments);
+});
+
 it.each(['Sat', 'Saturday jobs', '28 March', 'Today', 'Jobs'])(
   'reminds on the next day of a list titled “%s” that was put off',
   (title) => {

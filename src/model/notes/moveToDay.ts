@@ -1,5 +1,7 @@
+import { isSame } from '@/model/isSame';
+import { withHalfDays } from '@/model/notices/withHalfDays';
 import { own } from '@/model/own';
-import type { Block, DayKey, Millis, NoteData } from '@/model/records';
+import type { Block, DayKey, Millis, NoteData, Segment } from '@/model/records';
 import { addDays } from '@/model/time/dayKey';
 import { insertOnDay, removeFromDay, updateBlock } from './noteOperations';
 import { titleOnItsDay } from './titleOnItsDay';
@@ -12,6 +14,9 @@ export type DayMoveUndo = {
   readonly index: number;
   /** Only if the title changed with the day. */
   readonly title?: string;
+  /** The content before and after the move, which says "8pm" for the "8" of an evening. */
+  readonly before: readonly Segment[];
+  readonly after: readonly Segment[];
 };
 
 export const nextDayKey = (dayKey: DayKey): DayKey => addDays(dayKey, 1);
@@ -34,20 +39,30 @@ export function moveBlockToDay(
   const index = from ? placeOnDay(data, from, id) : -1;
   if (!from || index < 0 || from === dayKey) return null;
   const title = dayKey === nextDayKey(from) ? titleOnItsDay(block.title) : block.title;
-  const undo = { id, from, index, ...(title !== block.title && { title: block.title }) };
-  return { data: place(data, putOnDay({ ...block, title }, dayKey), from, 0, updatedAt), undo };
+  const moved = putOnDay({ ...withHalfDays(block), title }, dayKey);
+  const undo = {
+    id,
+    from,
+    index,
+    ...(title !== block.title && { title: block.title }),
+    before: block.segments,
+    after: moved.segments,
+  };
+  return { data: place(data, moved, from, 0, updatedAt), undo };
 }
 
 /** Moves the note back, unless it has left that day's list for a page or the Saved list since. */
 export function undoMoveToDay(
   data: NoteData,
-  { id, from, index, title }: DayMoveUndo,
+  { id, from, index, title, before, after }: DayMoveUndo,
   updatedAt: Millis,
 ): NoteData {
   const block = own(data.blocks, id);
   const dayKey = block?.dayKey;
   if (!dayKey || dayKey === from || placeOnDay(data, dayKey, id) < 0) return data;
-  const moved = putOnDay(block, from);
+  const moved = isSame(block.segments, after)
+    ? { ...block, dayKey: from, segments: before }
+    : putOnDay(block, from);
   // The user may have given it another title since.
   const isAsMoved = title !== undefined && block.title === titleOnItsDay(title);
   return place(data, isAsMoved ? { ...moved, title } : moved, dayKey, index, updatedAt);

@@ -1,4 +1,5 @@
 import { isListSegment } from '@/model/kinds';
+import { mapChanged } from '@/model/mapChanged';
 import type { Block, ListItem } from '@/model/records';
 import { visibleText, visibleToRaw } from '@/model/text/inlineMarks';
 import { readWhen } from '@/model/time/readWhen';
@@ -6,16 +7,16 @@ import { readItemTime } from './itemTimes';
 
 /**
  * The note with "pm" in the times that only its hour of writing tells: 'Medicine at 8', written at seven in the evening,
- * becomes 'Medicine at 8pm'. Otherwise its copies on other days would remind in the morning.
+ * becomes 'Medicine at 8pm'. Otherwise it would remind in the morning on another day.
  */
-export const withHalfDays = (block: Block): Block => ({
-  ...block,
-  segments: block.segments.map((segment) =>
-    isListSegment(segment)
-      ? { ...segment, items: segment.items.map((item) => withHalfDay(block, segment.id, item)) }
-      : segment,
-  ),
-});
+export function withHalfDays(block: Block): Block {
+  const segments = mapChanged(block.segments, (segment) => {
+    if (!isListSegment(segment)) return segment;
+    const items = mapChanged(segment.items, (item) => withHalfDay(block, segment.id, item));
+    return items === segment.items ? segment : { ...segment, items };
+  });
+  return segments === block.segments ? block : { ...block, segments };
+}
 
 function withHalfDay(block: Block, segId: string, item: ListItem): ListItem {
   const { text } = item;
