@@ -14,6 +14,7 @@ import {
   photosAskedFor,
   validPart,
 } from '@/sharing/photoParts';
+import { mayChangeNote } from '@/sharing/shareAccess';
 import { relayShares } from '@/sharing/sharedItems';
 import type { ShareClient, ShareDevice } from '../shareDevice';
 
@@ -113,7 +114,10 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     setAsks(noteId, segId, (asks) => asks.filter((name) => !names.includes(name)));
 
   /** Removes the user's own request: they got the photo in another way. */
-  const endAsk = (noteId: string, segId: string) => endAsks(noteId, segId, [ownName()]);
+  function endAsk(noteId: string, segId: string): void {
+    // A reader can't ask for photos, and must not be told that they may not change the note.
+    if (mayChangeNote(notes.getState().data, noteId)) endAsks(noteId, segId, [ownName()]);
+  }
 
   /** Sends a photo to the members who asked for it. If none of them is online, the user can send it in another way. */
   async function sendPhoto(
