@@ -89,6 +89,8 @@ test('two people write and tick a shared checklist at the same time', async ({ o
   const told = anna.getByTestId('application').getByText(/^Message copied/);
   await expect(told).toBeVisible();
   await expect(anna.getByText('Can edit · Invited')).toBeVisible();
+  // Tomorrow the list is on an earlier day for Anna, but still on Today for others.
+  await expect(anna.getByText(/Pin it to see it there, too\.$/)).toBeVisible();
   expect(await faultsOf(anna)).toEqual([]);
 
   const bo = await open({ now, route: '/invites', settings: { onboarded: true } });

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
+import { own } from '@/model/own';
 import type { ShareMember } from '@/people/createMembers';
 import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
@@ -22,8 +23,20 @@ export function Members(item: Shareable) {
   const { members, load } = useMembers(item);
   const others = members?.filter((member) => member.email !== plainAddress(email));
   const isMine = !share || share.mine;
+  // Only the notes of other people stay on Today by themselves.
+  const leavesToday = useNotes(
+    ({ data }) =>
+      item.kind === 'note' && share?.mine === true && !own(data.blocks, item.localId)?.pinned,
+  );
   return (
-    <Section title="People">
+    <Section
+      title="People"
+      footer={
+        leavesToday
+          ? 'The others see it on Today every day. Pin it to see it there, too.'
+          : undefined
+      }
+    >
       <Row
         label={ownName ? `${ownName} (you)` : 'You'}
         detail={isMine ? 'Owner' : accessLabel(share.role)}
