@@ -108,6 +108,8 @@ test('a geode gives one gem, which survives a reload during its celebration', as
   await page.reload();
   await expect(page.getByText('1/6 unlocked')).toBeVisible();
   await expect(page.getByText('1 cracked')).toBeVisible();
+  await expect(page.getByTestId('launch')).toHaveCount(0);
+  await page.clock.runFor(1000);
   await expect(found).toBeHidden();
 });
 

@@ -43,6 +43,8 @@ test('the offer of the block tour stays while the user writes, and is gone once 
   await expect(page.getByRole('textbox')).toHaveCount(0);
   await page.reload();
   await expect(page.getByText('Bread')).toBeVisible();
+  await expect(page.getByTestId('launch')).toHaveCount(0);
+  await page.clock.runFor(1000);
   await expect(later).toHaveCount(0);
 });
 
@@ -81,5 +83,11 @@ test('tips appear one at a time, and never again once the user has dismissed the
   await expect(page.getByText('Swipe a note right')).toBeHidden();
   await expect(page.getByText('Smart Format tidies a note')).toBeVisible();
   await dismiss.click();
+  await expect(dismiss).toHaveCount(0);
+  await page.clock.runFor(600);
+  await page.reload();
+  await expect(page.getByText('Bread')).toBeVisible();
+  await expect(page.getByTestId('launch')).toHaveCount(0);
+  await page.clock.runFor(1000);
   await expect(dismiss).toHaveCount(0);
 });
