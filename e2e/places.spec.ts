@@ -76,6 +76,29 @@ test('an empty note becomes the user’s current location, with the daylight the
   expect(await faultsOf(page)).toEqual([]);
 });
 
+test('whoever searches for a place no longer waits for their current location', async ({
+  open,
+}) => {
+  const page = await open({
+    now: NOW,
+    notes: noteData([aNote('old', { dayKey: TODAY, title: 'Old' })]),
+  });
+  await button(page, 'Add block below Old').click();
+  await button(page, 'Add Location').click();
+  await page.evaluate(() => {
+    navigator.geolocation.getCurrentPosition = (found) =>
+      addEventListener('found', () => found({ coords: { latitude: 1, longitude: 2 } } as never));
+  });
+  await button(page, 'Current Location').click();
+  await page.getByLabel('Search for a place or address').fill('Corner Bistro');
+  // Once for the permission, and once for the position.
+  for (const _ of ['allow', 'here']) {
+    await page.evaluate(() => dispatchEvent(new Event('found')));
+  }
+  await button(page, 'Corner Bistro').click();
+  await expect(place(page, 'Corner Bistro')).toBeVisible();
+});
+
 test('a timeline shows the distance between its places, and from the user’s location', async ({
   open,
 }) => {

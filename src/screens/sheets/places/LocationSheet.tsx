@@ -38,30 +38,30 @@ function FindPlace({ q = '', ...target }: Asked) {
   const search = usePlaceSearch(text);
   const [locating, setLocating] = useState<'no' | 'busy' | 'refused' | 'failed'>('no');
 
-  // Finding the phone's position may take longer than the sheet is open.
-  const open = useRef(false);
-  useEffect(() => {
-    open.current = true;
-    return () => {
-      open.current = false;
-    };
-  }, []);
+  // Finding the phone's position takes a while, in which the user may search for a place or close the sheet.
+  const latest = useRef<symbol>(null);
+  useEffect(
+    () => () => {
+      latest.current = null;
+    },
+    [],
+  );
 
+  const isChosen = useRef(false);
   const choose = (place: Place) => {
-    if (!open.current) return;
-    open.current = false;
+    if (isChosen.current) return;
+    isChosen.current = true;
     insertPlace(place, target);
     router.back();
   };
   const locate = async () => {
+    const request = Symbol('request');
+    latest.current = request;
     setLocating('busy');
-    try {
-      const place = await currentPlace();
-      if (place) choose(place);
-      else setLocating('refused');
-    } catch {
-      setLocating('failed');
-    }
+    const place = await currentPlace().catch(() => 'failed' as const);
+    if (latest.current !== request) return;
+    if (place === 'failed' || place === 'refused') setLocating(place);
+    else choose(place);
   };
   const message =
     locating === 'refused' ? REFUSED : locating === 'failed' ? FAILED : search.message;
@@ -75,7 +75,8 @@ function FindPlace({ q = '', ...target }: Asked) {
         busy={search.busy || locating === 'busy'}
         onChangeText={(typed) => {
           setText(typed);
-          setLocating((now) => (now === 'busy' ? now : 'no'));
+          latest.current = null;
+          setLocating('no');
         }}
       />
       <Section>
@@ -113,9 +114,9 @@ const REFUSED = 'Location permission wasn’t granted. You can still search for 
 const FAILED = 'Couldn’t get your location right now.';
 const NAME_ONLY = 'A browser can’t look places up, so this one comes without a map.';
 
-/** The place where the phone is. Null when the user doesn't allow to locate it. */
-async function currentPlace(): Promise<Place | null> {
-  if (!(await position.allow())) return null;
+/** The place where the phone is, if the user allows to locate it. */
+async function currentPlace(): Promise<Place | 'refused'> {
+  if (!(await position.allow())) return 'refused';
   const { latitude, longitude } = await position.here();
   const there = await position.addressAt({ latitude, longitude }).catch(() => null);
   return { ...describePlace(there, 'Current Location'), latitude, longitude };
