@@ -73,3 +73,24 @@ test('a repeating note can be stopped in the settings', async ({ open }) => {
   await page.getByRole('button', { name: 'Stop', exact: true }).click();
   await expect(page.getByText('No repeating notes yet')).toBeVisible();
 });
+
+test('notes keep the writing font that was chosen last, however late an earlier one loads', async ({
+  open,
+}) => {
+  const page = await open({ ...start, route: '/settings' });
+  const chosen = Promise.withResolvers<void>();
+  await page.route(/Manrope/, async (route) => {
+    await chosen.promise;
+    await route.continue();
+  });
+  await page.getByRole('button', { name: /^Writing Font/ }).click();
+  const system = page.getByRole('radio', { name: 'System Font' });
+  await page.getByRole('radio', { name: 'Manrope' }).click();
+  await system.click();
+  await expect(system).toBeChecked();
+  const loaded = page.waitForEvent('requestfinished', (request) => /Manrope/.test(request.url()));
+  chosen.resolve();
+  await loaded;
+  await page.evaluate(() => document.fonts.ready);
+  await expect(system).toBeChecked();
+});

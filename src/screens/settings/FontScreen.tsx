@@ -36,8 +36,12 @@ export function FontScreen() {
   );
 }
 
+/** The font that the user chose last. */
+let chosenLast: FontDef | undefined;
+
 /** Loads the font before notes change to it, so that they never show another in between. */
 async function writeIn(font: FontDef): Promise<void> {
+  chosenLast = font;
   await loadFont(font);
-  useNotes.getState().updateSettings({ font: font.id });
+  if (chosenLast === font) useNotes.getState().updateSettings({ font: font.id });
 }
