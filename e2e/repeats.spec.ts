@@ -61,9 +61,7 @@ test('a repeating note is added once to the next day, and doesn’t return after
   await expect(titled(page, 'Water')).toHaveCount(0);
 });
 
-test('the next copies of a repeating note are like it is now, once the user chooses its repeat again', async ({
-  open,
-}) => {
+test('choosing the repeat of a note again updates its later copies', async ({ open }) => {
   const schedule = {
     id: 's',
     title: 'Water',

@@ -132,7 +132,7 @@ test('taps colour the letters on an empty Today', async ({ open }) => {
 
 for (const desk of [false, true]) {
   const hand = desk ? 'a mouse' : 'a finger';
-  test(`${hand} on a note ${desk ? 'shows' : 'leaves away'} the button for its actions`, async ({
+  test(`${hand} on a note ${desk ? 'shows' : 'doesn’t show'} the button for its actions`, async ({
     open,
   }) => {
     const page = await open({ notes: noteData([groceries]), now: NOW, desk });
