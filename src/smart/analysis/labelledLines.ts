@@ -1,5 +1,5 @@
 import type { ListKind } from '@/model/records';
-import { anywhere, atEnd, atStart, wordPattern } from '@/model/text/wordPattern';
+import { anywhere, atEnd, atStart, wholly, wordPattern } from '@/model/text/wordPattern';
 import { CHAT_WORDS } from '@/smart/vocabulary/keepOut';
 import {
   CHECKLIST_LABELS,
@@ -9,11 +9,14 @@ import {
   LIST_LEADS,
   MATTER_LABELS,
   NEED_LABELS,
+  PURSUITS,
+  SHOPS,
   SINGLE_THINGS,
   SPEECH_LABELS,
 } from '@/smart/vocabulary/listLabels';
-import { NOT_PAST, PAST_VERBS } from '@/smart/vocabulary/prose';
+import { NOT_PAST, PAST_VERBS, PRONOUNS } from '@/smart/vocabulary/prose';
 import { TOLD } from '@/smart/vocabulary/titles';
+import { isGrocery } from './groceries';
 import { IMPERATIVE_RE, isSentence, kindFor, kindForLabel, PROS_CONS_LABEL_RE } from './listKind';
 import { isMarked } from './markedLines';
 import { list, type RowsProposal } from './proposal';
@@ -37,10 +40,12 @@ import { holdsDate, holdsTime, isOnlyWhen, startsWithShortDay, withoutDays } fro
 const LABELLED_RE = /^([^:\n]{1,48}):[ \t]*([\s\S]+)$/;
 const LABEL_RE = /^[^:\n]{1,48}:(?:\s|$)/;
 
-const NO_LIST_LABEL_RE = atEnd(`${FACT_LABELS}, ${MATTER_LABELS}, ${SPEECH_LABELS}`);
+const FACT_LABEL_RE = atEnd(FACT_LABELS);
+const NO_LIST_LABEL_RE = atEnd(`${MATTER_LABELS}, ${SPEECH_LABELS}`);
 const CHAT_RE = atStart(CHAT_WORDS);
 const NEED_LABEL_RE = anywhere(NEED_LABELS);
 const DIARY_LABEL_RE = anywhere(DIARY_LABELS);
+const PRONOUN_RE = atStart(PRONOUNS);
 const PAST_ITEM_RE = wordPattern`^(?:${`read, ${PAST_VERBS}`}|(?!${NOT_PAST})\p{L}{3,}ed(?!\w))`;
 
 /**
@@ -78,7 +83,9 @@ const isLabel = (label: string) =>
   words(label) <= 6 &&
   !/[.!?"“”]/.test(label) &&
   !PROS_CONS_LABEL_RE.test(label) &&
-  !NO_LIST_LABEL_RE.test(label);
+  !NO_LIST_LABEL_RE.test(label) &&
+  // 'Change address: bank, doctor'
+  (!FACT_LABEL_RE.test(label) || IMPERATIVE_RE.test(label));
 
 function lineItems(rest: string): string[] | null {
   const items = linesOf(rest);
@@ -155,6 +162,8 @@ const isListTitle = (title: string) =>
   (kindForLabel(title) !== null || isOnlyWhen(title)) &&
   !PROS_CONS_LABEL_RE.test(title) &&
   !PAST_OPENER_RE.test(title) &&
+  // 'He said hi today' begins a story, 'We need' a list.
+  (!PRONOUN_RE.test(title) || NEED_LABEL_RE.test(title)) &&
   // 'Dentist Friday 3pm' isn't a title, but one of the tasks: a title gets no reminder.
   !holdsTime(title) &&
   !(words(title) >= 2 && IMPERATIVE_RE.test(title));
@@ -170,9 +179,20 @@ const ADDITION_RE = /\s(?:\(|(?:for|from|at|in|on|before|after|by|of|this|next)\
  */
 export function titledOrPlain(lines: readonly string[]): RowsProposal | null {
   const found = titledLines(lines);
-  const [first = ''] = lines;
-  return found?.kind === 'checklist' && isThing(first) ? list('checklist', lines) : found;
+  const [first = '', ...rest] = lines;
+  return found?.kind === 'checklist' && (isThing(first) || isChore(first, rest))
+    ? list('checklist', lines)
+    : found;
 }
+
+const PURSUIT_RE = wholly(PURSUITS);
+const SHOP_RE = wholly(SHOPS);
+const isCapitalised = (line: string) => /^\p{Lu}/u.test(line);
+
+/** 'Gym' above 'Laundry' and 'Chemist' above 'Bank', but neither 'Gym' above 'squats' nor 'Aldi' above 'Milk' */
+const isChore = (first: string, rest: readonly string[]) =>
+  (PURSUIT_RE.test(first) || (SHOP_RE.test(first) && !rest.some(isGrocery))) &&
+  (!isCapitalised(first) || rest.some(isCapitalised));
 
 /** 'Party bags' and 'Present for Mum', but neither 'Party' nor 'Jobs for Saturday' */
 function isThing(line: string): boolean {

@@ -26,11 +26,11 @@ export function kindForLabel(label: string): ListKind | null {
     : null;
 }
 
-/** The kind that the label names. Otherwise a checklist if most items are tasks. */
+/** The kind that the label names. Otherwise a checklist if the label or most items are tasks: 'Clean: oven, fridge'. */
 export function kindFor(label: string, items: readonly string[]): ListKind {
   const named = kindForLabel(label);
   if (named) return named;
-  return mostAreTasks(items) ? 'checklist' : 'bullets';
+  return IMPERATIVE_RE.test(label) || mostAreTasks(items) ? 'checklist' : 'bullets';
 }
 
 /** Whether at least two items, and more than half of them, are tasks. */

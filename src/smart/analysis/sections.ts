@@ -90,9 +90,9 @@ function isDayOver(line: string, next: string, last: string): boolean {
 function closed({ title, lines }: Section): RowsProposal | null {
   const [only = ''] = lines;
   if (lines.length === 1) {
-    // A single marked line isn't recognised, so try with two.
+    // A single marked line isn't recognised, so try with two, and drop the second.
     const twice = explicitMarkerLines([title, only, only]);
-    if (twice) return { ...twice, items: twice.items.slice(0, 1) };
+    if (twice) return { ...twice, items: twice.items.slice(0, -1) };
   }
   const isPlan = startsWithTime(only) || beginWithDottedTimes(lines, title);
   return (

@@ -116,9 +116,9 @@ const isBalance = (spent: readonly Spent[]) =>
   spent.some(({ text }) => BALANCE_RE.test(text)) &&
   !spent.some(({ amount }) => (parseAmount(amount)?.value ?? 0) < 0);
 
-const QUARTER_RE = /^(?:1?\d|2[0-3])\.(?:00|15|30|45)$/;
-const isPartOfHour = (amount: string) => !amount.endsWith('.00');
-const DOTTED_TIME_RE = /^(?:[5-9]|1\d|2[0-3])\.[0-5][05]$/;
+/** '9', '10.30', '2.15' */
+const HOUR_RE = /^(?:1?\d|2[0-3])(?:\.[0-5][05])?$/;
+const isPartOfHour = (amount: string) => /\.(?!00)/.test(amount);
 
 /**
  * 'Assembly 9.00' and 'Break 10.30' are the hours of a day, 'Dentist Thurs 9.40' is an appointment. But if most things
@@ -128,16 +128,11 @@ const mayBeTimes = (lines: readonly string[], spent: readonly Spent[]) =>
   (lines.some(holdsTime) || areHours(spent)) &&
   spent.filter(({ text }) => SPENDING_WORD_RE.test(text)).length * 2 < spent.length;
 
+/** 'Hair 8.00', 'Car 12.20', 'Church 1' */
 function areHours(spent: readonly Spent[]): boolean {
   const amounts = spent.map(({ amount }) => amount);
-  if (!inTimeOrder(amounts)) return false;
-  const areRising = amounts.every(
-    (amount, index) => Number(amount) > Number(amounts[index - 1] ?? 0),
-  );
-  // 'Hair 8.00', 'Car 12.15', 'Church 1.00'
-  const areQuarters =
-    amounts.every((amount) => QUARTER_RE.test(amount)) && amounts.some(isPartOfHour);
-  return areQuarters || (areRising && amounts.every((amount) => DOTTED_TIME_RE.test(amount)));
+  const mayBeHours = amounts.every((amount) => HOUR_RE.test(amount)) && amounts.some(isPartOfHour);
+  return mayBeHours && inTimeOrder(amounts);
 }
 
 function isMostlyMoney(spent: readonly Spent[]): boolean {

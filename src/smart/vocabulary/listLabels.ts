@@ -15,28 +15,40 @@ export const BULLET_LABELS = `
   brainstorm, symptoms
 `;
 
+/** Also places to go to: 'Chemist' above 'Bank'. */
+export const SHOPS = `
+  market, supermarket, chemist, pharmacy, hardware, bakery, butcher, servo, woolies, woolworths, coles, aldi, iga,
+  bunnings, costco, kmart, target, ikea, tesco, asda, sainsbury's, sainsburys, morrisons, lidl, waitrose, walmart,
+  trader joe's, trader joes, whole foods, kroger, rewe, edeka
+`;
+
+/** Also things to do: 'Gym' above 'Laundry'. */
+export const PURSUITS = `
+  gym, workout, exercise, training, homework, study, revision, exam, dinner, emails, flight, vitamins, meds
+`;
+
 export const CHECKLIST_LABELS = `
+  ${SHOPS}
+  ${PURSUITS}
   to do(s), todo(s), things to, job(s), chore(s), errand(s), task(s), admin, checklist, list
   shopping, grocery, groceries, to buy, buy, to get, get, need(s), need to, bring, take, supplies,
   essentials, ingredients, gear, kit, docs, documents, paperwork, packing, pack, pickup(s),
   pick up(s), order, return(s), refund(s)
-  market, supermarket, woolies, woolworths, coles, aldi, iga, bunnings, costco, kmart, target, ikea,
-  chemist, pharmacy, hardware, bakery, butcher, servo
   remember, reminder(s), don't forget, dont forget, do not forget, prep, prepare
-  follow up(s), followup(s), call(s), email(s), booking(s), appointment(s), appt(s), rsvp(s),
+  follow up(s), followup(s), call(s), email, booking(s), appointment(s), appt(s), rsvp(s),
   invite(s), guest(s), gift(s), present(s), question(s), ask, to ask, discuss
   to read, to watch, to try, to visit, to see, to call, to email, to book, to fix, to clean, to make,
   to do, to finish, to cook, to pay, to order, to return, to sort, to plan
   reading list, watchlist, watch list, wishlist, wish list, bucket list, goal(s), resolution(s)
   books, podcasts, songs
-  workout, push day, pull day, leg day, gym, exercise(s), training, routine, homework, assignment(s), study, revision, exam(s)
+  push day, pull day, leg day, exercises, routine, assignment(s), exams
   bill(s), payment(s), pay, trip, travel, holiday, vacation, camping, picnic, restaurants, cafes, movies,
-  films, flight(s), moving, reno, renovation, diy,
+  films, flights, moving, reno, renovation, diy,
   garden, repair(s), fix, maintenance
-  party, wedding, birthday, christmas, xmas, easter, meal prep, mealprep, lunches, dinner(s)
+  party, wedding, birthday, christmas, xmas, easter, meal prep, mealprep, lunches, dinners
   inbox, outstanding, pending, backlog, sprint, launch, release, deliverable(s), action(s),
   action item(s), next steps
-  watch, meds, medication(s), vitamins
+  watch, medication(s)
   einkauf, einkaufen, einkaufsliste, einkaufszettel, packliste, aufgaben, erledigen, besorgen
   lista, compra(s), tareas, maleta
   liste, courses, faire, valise
