@@ -55,6 +55,13 @@ test('the user finds a page among 500, and creates a folder', async ({ open }) =
   await expect(row(screen, /^List 7\./)).toBeVisible();
 });
 
+test('a search says that more pages match than it lists', async ({ open }) => {
+  const pages = Array.from({ length: 50 }, (_, index) => aPage(`p${index}`, { title: 'List' }));
+  const screen = await open({ now: NOW, route: '/search', notes: noteData([], pages) });
+  await screen.getByRole('searchbox', { name: 'Search Vellumary' }).fill('list');
+  await expect(screen.getByText('40+ pages')).toBeVisible();
+});
+
 test('a folder with special characters in its name can be opened, renamed and removed', async ({
   open,
 }) => {

@@ -48,8 +48,8 @@ export function useSearch(typed: string, filter: FilterId): Found {
     }
     const { query, notes, pages } = found;
     const counts = [
-      countNotes(notes.length, limit),
-      pages.length > 0 && howMany(pages.length, 'page'),
+      countHits(notes.length, limit, 'note'),
+      countHits(pages.length, PAGES_LIMIT, 'page'),
     ];
     return {
       searching,
@@ -62,8 +62,8 @@ export function useSearch(typed: string, filter: FilterId): Found {
   }, [data, typed, filter]);
 }
 
-function countNotes(count: number, limit: number): string {
+/** countHits(60, 60, 'note') // '60+ notes', since there may be more than the limit */
+function countHits(count: number, limit: number, thing: string): string {
   if (count === 0) return '';
-  if (count === 1) return '1 note';
-  return `${count}${count >= limit ? '+' : ''} notes`;
+  return count < limit ? howMany(count, thing) : `${count}+ ${thing}s`;
 }
