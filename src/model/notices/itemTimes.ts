@@ -40,7 +40,9 @@ export function readItemTime(
   // 'Call Jo at 8', typed at seven in the evening; but 'Rang Jo 8:30' was in the morning.
   const isBefore =
     begun && isLater(begun, when.time) && !isPastVerb(text.trim().split(' ', 1)[0] ?? '');
-  const meant = isBefore ? readWhen(text, written, begun) : when;
+  const later = isBefore ? readWhen(text, written, begun) : when;
+  // 'District nurse at 11', noted at noon, was in the morning: few plans are for eleven at night.
+  const meant = isBefore && later.time?.hours === LAST_HOUR ? when : later;
   return isOfNextNight({ ...block, createdAt: addedAt }, meant, text, day)
     ? onDay(meant, addDays(day, 1))
     : { when: meant, day };
@@ -68,6 +70,7 @@ function addedOn(day: DayKey, itemId: string): Millis | undefined {
 
 const onDay = (when: When, day: DayKey): ItemTime => ({ when: { ...when, day }, day });
 
+const LAST_HOUR = 23;
 const EVENING: ClockTime = { hours: 17, minutes: 0 };
 const AT_MIDNIGHT_RE = /\b(?:at|before|by|due|till?|until)\s(?:12\s)?midnight\b/i;
 /** 'Essay Friday midnight', 'Essay midnight on Friday', 'Midnight mass' */

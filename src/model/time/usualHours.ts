@@ -5,11 +5,12 @@ const DINNER_RE =
   /\b(?:\d for \d|dinner|supper|drinks|pub|film|movie|cinema|concert|gig|theatre|parents['’]? eve)\b/i;
 const CLUB_RE =
   /\b(?:choir|quiz|bingo|book club|rehearsal|scouts|cubs|brownies|carols|fireworks|bedtime|table|takeaway|pta|governors)\b/i;
-const EARLY_RE = /\b(?:morning|alarm|wake|get up|up at|up$|early (?:shift|start)|sunrise|dawn)\b/i;
+const EARLY_RE =
+  /\b(?:morning|breakfast|alarm|wake|get up|up at|up$|early (?:shift|start)|sunrise|dawn)\b/i;
 const TRAVEL_RE =
   /\b(?:airport|bus|coach|ferry|flight|fly|plane|station|taxi|train|feed|bottle)\b/i;
 /** What also begins at six in the morning. */
-const DAYBREAK_RE = /\b(?:breakfast|gym|jog|leave|opens?|run|school|set off|shift|site|walk)\b/i;
+const DAYBREAK_RE = /\b(?:gym|jog|leave|opens?|run|school|set off|shift|site|walk)\b/i;
 
 /** Whether it happens early in the morning: 'Alarm 5:30' */
 export const isEarly = (text: string): boolean => EARLY_RE.test(text);

@@ -2,10 +2,11 @@
 
 import { CODE_RE, LINK_RE } from '@/model/text/inlineLinks';
 import { readMark } from '@/model/text/listMarks';
-import { wordPattern } from '@/model/text/wordPattern';
+import { atStart, wordPattern } from '@/model/text/wordPattern';
 import { MONTH_NAME } from '@/model/time/dayWords';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import { FACT_LABELS } from '@/smart/vocabulary/listLabels';
+import { TELLING_VERBS } from '@/smart/vocabulary/prose';
 import { isDish, isGrocery } from './groceries';
 import { isLetter } from './keepOut';
 import { endsWithNumber } from './labelledLines';
@@ -148,9 +149,15 @@ function hasOwnHeading(text: string): boolean {
   return blocks.length === 1 || (!IMPERATIVE_RE.test(first) && !blocks.some(isOneLine));
 }
 
-/** Whether at least half of the lines tell what has happened: 'woke early', 'swam'. */
+const TELLING_RE = atStart(TELLING_VERBS);
+
+/**
+ * Whether the lines tell what has happened: 'felt low', 'went for a walk'. 'Saw' may be a thing, so
+ * half of the lines must begin like that.
+ */
 const isDiary = (lines: readonly string[]) =>
-  lines.filter((line) => PAST_OPENER_RE.test(line)).length * 2 >= lines.length;
+  lines.filter((line) => PAST_OPENER_RE.test(line)).length * 2 >= lines.length ||
+  (lines.some((line) => TELLING_RE.test(line)) && !lines.some((line) => IMPERATIVE_RE.test(line)));
 
 /** A song repeats a line, a list doesn't: 'oh baby', 'oh baby'. */
 const isRefrain = (lines: readonly string[]) =>

@@ -17,7 +17,7 @@ export const CODE_WORDS = `
 
 /** Answers in a chat, which aren't items. */
 export const CHAT_WORDS = `
-  ok, okay, yes, yeah, yep, no, nope, sure, cool, thanks, thank you, sorry, haha, lol, hi, hey, hello,
+  ok, okay, yes, yeah, yep, nope, sure, cool, thanks, thank you, sorry, haha, lol, hi, hey, hello,
   see you, no worries, sounds good, on my way
 `;
 

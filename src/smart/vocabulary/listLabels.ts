@@ -61,12 +61,12 @@ export const CHECKLIST_LABELS = `
 /** A title may go on after these: 'Shopping Saturday', 'Things to do'. */
 export const LIST_LEADS = `
   to do(s), todo(s), things, list, checklist, shopping, grocery, groceries, packing, jobs, chores, errands, tasks,
-  moving, people, trip to, need(s), remember, don't forget, dont forget, do not forget, lista, liste, courses
+  moving, people, ppl, trip to, need(s), remember, don't forget, dont forget, do not forget, lista, liste, courses
 `;
 
 /** Names of many things. At the end of a title they stand for its list: 'Party food'. */
 export const LIST_ENDS =
-  'stuff, things, bits, food, snacks, lunch, roast, shop, run, plan(s), menu, clothes';
+  'stuff, things, bits, food, snacks, lunch, roast, shop, run, plan(s), menu, clothes, points';
 
 /** At the end of a longer line, these are one thing to do or to buy: 'Dentist appointment', 'PE kit'. */
 export const SINGLE_THINGS = `

@@ -22,11 +22,17 @@ export const VERSE_OPENERS = `
 
 export const PERSON_WORDS = 'me, him, her, them, us, i, you, we, they, he, she';
 
+/** Past forms that begin no thing: 'went for a walk'. */
+export const TELLING_VERBS = `
+  went, came, had, was, were, did, took, drove, walked, ate, arrived, slept, woke, ran, swam, wrote, flew, gave, told,
+  asked, forgot, died
+`;
+
 /** Past forms, most of them irregular. 'Read' is missing, since it is often a task. */
 export const PAST_VERBS = `
-  went, came, got, had, was, were, did, made, took, drove, walked, ate, saw, met, left, arrived,
-  finished, started, spent, bought, paid, called, visited, slept, woke, fed, ran, swam, wrote, rode,
-  flew, caught, found, won, lost, lent, gave, told, asked, broke, fell, forgot, died
+  ${TELLING_VERBS}
+  got, made, saw, met, left, finished, started, spent, bought, paid, called, visited, fed, rode, caught, found, won,
+  lost, lent, broke, fell
 `;
 
 /** At the start of a row, these continue the sentence before: 'and ends at 5pm'. */
