@@ -1,5 +1,6 @@
-// Starts the application in the background when the phone's time zone changes. Scheduled notifications would otherwise
-// still come at the times of the old zone, so the application schedules them again.
+// Starts the application in the background when the phone's time zone changes or its clock is set, to schedule the
+// notifications again. They would otherwise still come at the times of the old zone. And while a clock was ahead, those of
+// the days between were delivered too early, and would be missing once it is right.
 const withReceiver = require('./lib/withReceiver');
 
 const source = (application) => `package ${application};
@@ -22,6 +23,6 @@ public class TimeZoneReceiver extends BroadcastReceiver {
 module.exports = (config) =>
   withReceiver(config, {
     file: 'TimeZoneReceiver.java',
-    actions: ['android.intent.action.TIMEZONE_CHANGED'],
+    actions: ['android.intent.action.TIMEZONE_CHANGED', 'android.intent.action.TIME_SET'],
     source,
   });

@@ -62,7 +62,7 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     /com\.vellumary\.app\.MainActivity"\s+android:data="vellumary:\/\/\/\?add=checklist"/,
   ],
   'app/src/main/AndroidManifest.xml': [
-    'android:name=".TimeZoneReceiver"',
+    /".TimeZoneReceiver"[^>]*>\s*<intent-filter>\s*<action android:name="android\.intent\.action\.TIMEZONE_CHANGED"\/>\s*<action android:name="android\.intent\.action\.TIME_SET"/,
     /".WidgetConfigurationActivity"[^>]* android:configChanges="[^"]*orientation[^"]*fontScale/,
     /".NoticeReceiver" android:exported="false">\s*<intent-filter>\s*<action android:name="expo\.modules\.notifications\.NOTIFICATION_EVENT"\/>\s*<action android:name="android\.intent\.action\.BOOT_COMPLETED"/,
     /notifications\.service\.NotificationsService" tools:node="remove"/,

@@ -94,8 +94,8 @@ export type Notifications = {
 /**
  * Sets what happens while the application is closed. `onAnswer` runs when the user presses a button of a notice.
  * `onDue` must schedule the notices again: it runs after each of them, as more may be to come than were scheduled, and
- * when the time zone changes. The phone then runs the application without a screen. Call this while the first file
- * loads, as the phone waits for nothing else.
+ * when the clock or the time zone has changed. The phone then runs the application without a screen. Call this while the
+ * first file loads, as the phone waits for nothing else.
  */
 export type WorkWhileClosed = (work: {
   readonly onAnswer: OnNoticeAnswer;

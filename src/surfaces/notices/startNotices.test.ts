@@ -380,9 +380,15 @@ describe('a reminder', () => {
     expect(isDone()).toBe(false);
   });
 
-  it('comes in time although it was snoozed while the clock was a year ahead', async () => {
-    const reminderSnoozes = { 'item:call0': moment('2027-03-02T15:10') };
-    await start(`${DAY}T14:00`, noteData([call()]), { reminderSnoozes });
+  it('comes in time although it was delivered and snoozed while the clock was a year ahead', async () => {
+    await start(`${DAY}T14:00`, noteData([call()]));
+    vi.setSystemTime(moment('2027-03-02T14:00'));
+    phone.deliver();
+    const [ring] = phone.shown.values();
+    if (ring) await phone.answer(ring, 'item-snooze');
+    vi.setSystemTime(moment(`${DAY}T14:05`));
+    // `plugins/withTimeZones.js` calls it when the clock was set.
+    await onDue();
     expect(waiting('item:')).toMatchObject([{ at: moment(`${DAY}T15:00`) }]);
   });
 
