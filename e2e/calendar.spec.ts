@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { addDays } from '@/model/time/dayKey';
-import { aChecklist, aNote, aPage, aPageDate, aText, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aPageDate, aShare, aText, noteData } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
 import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
@@ -143,6 +143,16 @@ test('the user ticks off open items of past days, or adds them to Today', async 
     .getByRole('link', { name: /29 February 2028/ })
     .press('Enter');
   await expect(page.getByRole('checkbox', { name: 'Parcel' })).toBeChecked();
+});
+
+test('items of a shared list that are added to Today are copies only for the user, which a toast says', async ({
+  open,
+}) => {
+  const list = { dayKey: '2028-02-29', segments: [aChecklist('l', ['Milk', 'Tea'])] };
+  const shared = noteData([aNote('list', { ...list, shared: aShare({ with: ['Bo'] }) })]);
+  const page = await open({ ...start, notes: shared });
+  await page.getByRole('button', { name: 'Add all 2 to Today' }).click();
+  await expect(page.getByText('2 added to Today, only for you')).toBeVisible();
 });
 
 test('a tap on a tab counts even if its screen is first rendered during the tap', async ({

@@ -1,4 +1,5 @@
 import { type LooseEnd, notOnTodayYet } from '@/model/notes/looseEnds';
+import { own } from '@/model/own';
 import { todayKey } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -10,7 +11,10 @@ export function carryToToday(entries: readonly LooseEnd[]): void {
   const { length } = notOnTodayYet(data, entries, todayKey());
   addLooseEnds(entries);
   void notificationAsync('success');
-  useUI.getState().showToast({ kind: 'info', message: messageFor(length), durationMs: 2200 });
+  // Today's list is a copy. Whoever shares the note goes on ticking the items there.
+  const isShared = entries.some(({ blockId }) => own(data.blocks, blockId)?.shared);
+  const message = messageFor(length) + (isShared && length > 0 ? ', only for you' : '');
+  useUI.getState().showToast({ kind: 'info', message, durationMs: isShared ? 4000 : 2200 });
 }
 
 function messageFor(added: number): string {
