@@ -12,6 +12,7 @@ import { tellOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import type { InsertedKind } from './addInsideBlock';
+import { settleFirstWords } from './firstWords';
 import { insertHeard } from './heardWords';
 import { recordLeaving } from './history';
 import { maybeOfferLock } from './maybeOfferLock';
@@ -55,6 +56,7 @@ export function finishEdit(): void {
   // The card shows the note as read first, so that all that follows reaches it as one change.
   stopEditing();
   settleTimes(blockId);
+  settleFirstWords(blockId);
   const undo = finishEditing(blockId, [...editedSegIds]);
   if (before) recordLeaving(before, undo);
   if (before && !noteOf(blockId)) offerEmptied(before, data);

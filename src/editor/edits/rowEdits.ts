@@ -12,6 +12,7 @@ import { takeTypedMark } from '@/model/rows/typedMark';
 import type { TextSelection } from '@/model/text/inlineEdits';
 import { useUI } from '@/state/useUI';
 import { applyOutcome } from './applyOutcome';
+import { noteFirstWords } from './firstWords';
 import { noteOf } from './noteOf';
 import { pasteLines } from './pasteLines';
 import { findRow, markRowTyped, settleRow, withTyped } from './typedRows';
@@ -70,9 +71,13 @@ type RowPatch = Partial<Pick<Row, 'text'> & Pick<TimelineRow, 'label'> & Pick<Su
 
 export function changeRow(blockId: string, segId: string, rowId: string, patch: RowPatch): void {
   useUI.getState().markEdited(segId);
+  const row = findRow(blockId, segId, rowId);
+  const begun = row && patch.text !== undefined ? noteFirstWords(row, patch.text) : {};
   const changeIn = (segment: Segment) => {
     const list = rowListAround(segment, rowId);
-    return list ? list.put(changeOne(list.rows, rowId, (row) => withTyped(row, patch))) : segment;
+    return list
+      ? list.put(changeOne(list.rows, rowId, (each) => withTyped(each, { ...patch, ...begun })))
+      : segment;
   };
   writeTyped(blockId, segId, changeIn, 'typed');
   markRowTyped(blockId, segId, rowId);

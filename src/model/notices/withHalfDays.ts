@@ -18,7 +18,8 @@ export function withHalfDays(block: Block): Block {
   return segments === block.segments ? block : { ...block, segments };
 }
 
-function withHalfDay(block: Block, segId: string, item: ListItem): ListItem {
+/** `withHalfDays` for one item. */
+export function withHalfDay(block: Block, segId: string, item: ListItem): ListItem {
   const { text } = item;
   const meant = readItemTime(block, segId, item)?.when.time;
   const read = (raw: string) => readWhen(visibleText(raw), block.dayKey);

@@ -1,0 +1,57 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { makeRowSegment } from '@/model/notes/makeBlock';
+import { own } from '@/model/own';
+import type { RowSegment } from '@/model/records';
+import { START_STATE } from '@/state/notesState';
+import { useNotes } from '@/state/useNotes';
+import { aNote, noteData } from '@/testing/notes';
+import { beginEdit, finishEdit } from './editSession';
+import { changeItem, returnInItem } from './rowEdits';
+
+vi.mock('@/platform/authentication', () => ({}));
+vi.mock('@/platform/keyboard', () => ({ dismissKeyboard: () => {} }));
+vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} }));
+
+const DAY = '2026-03-02';
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(`${DAY}T09:30`) });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const rowsNow = () => {
+  const [segment] = own(useNotes.getState().data.blocks, 'note')?.segments ?? [];
+  return (segment as RowSegment).items;
+};
+
+/** Writes one row in the morning, and others in the evening, into rows that have waited since. */
+function writeOver(kind: 'log' | 'checklist', morning: string, evening: string): void {
+  const list = makeRowSegment(kind);
+  useNotes.setState({ ...START_STATE, data: noteData([aNote('note', { segments: [list] })]) });
+  beginEdit('note', DAY);
+  const type = (place: number, text: string) =>
+    changeItem('note', list.id, rowsNow()[place]?.id ?? '', text);
+  type(0, morning);
+  returnInItem('note', list.id, rowsNow()[0]?.id ?? '');
+  vi.setSystemTime(new Date(`${DAY}T19:30`));
+  type(1, evening);
+  // A correction of the morning's row is no new entry.
+  type(0, '');
+  type(0, morning);
+  finishEdit();
+}
+
+it('logs an entry at the time of its first words, also in a row that was empty for hours', () => {
+  writeOver('log', '142/88', '131/80');
+  expect(rowsNow()).toMatchObject([{ time: '09:30' }, { time: '19:30' }]);
+});
+
+it('reads “at 8” as the evening in an item that was empty since the morning', () => {
+  writeOver('checklist', 'Gym at 8', 'Call mum at 8');
+  expect(rowsNow().map(({ text }) => text.replaceAll('*', ''))).toEqual([
+    'Gym at 8',
+    'Call mum at 8pm',
+  ]);
+});
