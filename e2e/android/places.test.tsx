@@ -13,6 +13,7 @@ jest.mock('expo-location', () => ({
   LocationAccuracy: { Balanced: 3 },
   getForegroundPermissionsAsync: jest.fn(async () => ({ granted: false })),
   requestForegroundPermissionsAsync: jest.fn(async () => ({ granted: true })),
+  getCurrentPositionAsync: jest.fn(async () => ({ coords: { latitude: 38.7, longitude: -9.1 } })),
   reverseGeocodeAsync: jest.fn(async () => [
     { streetNumber: '5', name: '5', street: 'Long St', city: null, subregion: 'Lisbon' },
   ]),
@@ -134,6 +135,20 @@ it('adds the missing place of a timeline’s row, and then says when to leave fo
   expect(
     await screen.findByRole('link', { name: '23 min drive · leave by 18:30. Opens Maps' }),
   ).toBeTruthy();
+});
+
+it('finds the user after they allowed it in the phone’s settings', async () => {
+  jest
+    .mocked(phone.requestForegroundPermissionsAsync)
+    .mockResolvedValueOnce({ granted: false } as never);
+  const rows = [{ id: 'a', label: '23:58', text: 'Town Hall' }];
+  await openPage([{ id: 'plan', type: 'timeline', items: rows }, at('hall', 'Town Hall', 38.6)]);
+  await act(() => useNotes.getState().updatePage('trip', { date: aPageDate(todayKey()) }));
+  const fromHere = /^From here: travel time to Town Hall/;
+  await fireEvent.press(await screen.findByRole('button', { name: fromHere }));
+  await fireEvent.press(await screen.findByRole('button', { name: 'Location is off · Settings' }));
+  await fireEvent.press(await screen.findByRole('button', { name: fromHere }));
+  expect(await screen.findByRole('link', { name: /to Town Hall/ })).toBeTruthy();
 });
 
 it('keeps what the user corrects on an imported page while its places are looked up', async () => {

@@ -25,7 +25,11 @@ export function useHere(): Here {
   }, []);
 
   const locate = async () => {
-    if (state === 'denied' && openAppSettings) return openAppSettings().catch(() => {});
+    if (state === 'denied' && openAppSettings) {
+      // The user may allow it there, and then asks again.
+      setState('idle');
+      return openAppSettings().catch(() => {});
+    }
     setState('busy');
     const found = await findMe();
     if (!shown.current) return;
