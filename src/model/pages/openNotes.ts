@@ -1,3 +1,4 @@
+import { valuesOf, withChanges } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData, Page } from '@/model/records';
@@ -17,9 +18,10 @@ export const openNotes = perRecord((data: NoteData): OpenNotes => {
   const isLocked = (pageId = '') => own(pages, pageId)?.locked ?? false;
   const headOf = (page: Page): Page =>
     page.locked ? { ...page, subtitle: '', blockIds: [] } : page;
-  const isShown = ({ pageId, movedTo }: Block) => !isLocked(pageId) && !isLocked(movedTo);
+  const isHidden = ({ pageId, movedTo }: Block) => isLocked(pageId) || isLocked(movedTo);
+  const hidden = valuesOf(blocks).filter(isHidden);
   return {
-    blocks: Object.fromEntries(Object.entries(blocks).filter(([, block]) => isShown(block))),
+    blocks: withChanges(blocks, Object.fromEntries(hidden.map(({ id }) => [id, undefined]))),
     days,
     pages: Object.fromEntries(Object.entries(pages).map(([id, page]) => [id, headOf(page)])),
   } as OpenNotes;
