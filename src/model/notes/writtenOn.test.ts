@@ -81,6 +81,22 @@ describe('the day from which an item counts', () => {
       'Call at 9:00 Sunday',
       MONDAY,
     ],
+    [
+      'another time for a plan to come',
+      '2027-01-07',
+      'Call Jo tomorrow 3pm',
+      undefined,
+      'Call Jo tomorrow 4pm',
+      undefined,
+    ],
+    [
+      'another time for a plan that is over',
+      MONDAY,
+      'Swim Wednesday 3pm',
+      undefined,
+      'Swim Wednesday 4pm',
+      FRIDAY,
+    ],
     ['one more line', MONDAY, 'Vet Friday 9:00\n', undefined, 'Vet Friday 9:00\nJo 3pm', undefined],
     ['another day for it', FRIDAY, 'Call tomorrow 9:00', MONDAY, 'Call Monday 9:00', undefined],
   ])(

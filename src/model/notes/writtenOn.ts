@@ -88,6 +88,20 @@ function whenWords(text: string): string {
   return [...days, ...times].map(({ start, end }) => visible.slice(start, end)).join('\n');
 }
 
+/**
+ * Whether only the time of a plan changed, from 'Call Bob tomorrow 3pm' to 'Call Bob tomorrow 4pm'. Once its day is over,
+ * a new time is for the next such day.
+ */
+function isOnSameDay(before: string, typed: string, written: DayKey, today: DayKey): boolean {
+  const dayWords = (text: string) =>
+    findWhen(text)
+      .days.map(({ start, end }) => text.slice(start, end))
+      .join('\n');
+  const plan = visibleText(typed);
+  if (dayWords(plan) !== dayWords(visibleText(before))) return false;
+  return (readWhen(plan, written).day ?? '') >= today;
+}
+
 /** The lines that aren't in the other text. */
 function linesOnlyIn(text: string, other: string): string {
   const others = new Set(other.split('\n'));
@@ -116,6 +130,7 @@ function typedToday<T extends Written>(
   if (namesSameTimes(before.text, typed.text)) return typed;
   const isOtherLine = before.text.includes('\n') && whenWords(before.text) !== '';
   if (isOtherLine) return typed;
+  if (isOnSameDay(before.text, typed.text, before.writtenOn ?? noteDay, today)) return typed;
   return withWrittenDay(typed, whenWords(typed.text) ? written : undefined);
 }
 

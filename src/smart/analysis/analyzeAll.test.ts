@@ -271,6 +271,7 @@ const PLANS: Cases = [
     'Mon 5 miles/Wed 8 miles/Sat 14 miles',
     'timeline: Mon · 5 miles, Wed · 8 miles, Sat · 14 miles',
   ],
+  ['Mon 3 hrs/Tue 5 hrs', 'timeline: Mon · 3 hrs, Tue · 5 hrs'],
   ['Sat 30 off/Sun 31 early/Mon 1 late', 'timeline: Sat 30 · off, Sun 31 · early, Mon 1 · late'],
   ['Fri 3 May flight/Sat 4 May Rome', 'timeline: Fri 3 May · flight, Sat 4 May · Rome'],
   [

@@ -216,13 +216,15 @@ const DAY_ROW_RE = new RegExp(
 
 /** If each line begins with another day, the days need no colon: 'Mon tacos', 'Tue pasta'. */
 function weekRows(lines: readonly string[]): readonly Label[] | null {
-  if (lines.length < 3 || !lines.every(startsWithShortDay)) return null;
+  if (lines.length < 2 || !lines.every(startsWithShortDay)) return null;
   const days = new Set(lines.map((line) => line.slice(0, 3).toLowerCase()));
   if (days.size < lines.length) return null;
   const rows = lines.map((line) => splitTimeLabel(line) ?? dayRow(line));
   // Dates need a whole week of them: 'Fri 10 km' beside 'Mon 5.2 km' isn't the tenth.
   const areMoments = rows.every((row) => row && /\d/.test(row.label)) && areOfOneMonth(lines);
-  return areMoments ? rows : lines.map(dayRow);
+  if (areMoments) return rows;
+  // Two lines are too few to tell 'Sat gym' from something to do.
+  return lines.length > 2 || lines.every(splitTimeLabel) ? lines.map(dayRow) : null;
 }
 
 /** Whether the numbers go up with the days, as in 'Mon 4', 'Wed 6'. In 'Mon 5 miles', 'Wed 8 miles' they don't. */
