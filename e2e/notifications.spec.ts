@@ -148,6 +148,15 @@ test('Top of Mind doesn’t return on the day when the user has closed it', asyn
   expect(await shownOn(page)).toHaveLength(1);
 });
 
+test('a reminder on a card says so when the browser refuses notifications', async ({ open }) => {
+  const page = await open({ now: `${DAY}T10:00` });
+  await letNotify(page, 'denied');
+  await page.keyboard.type('[] Call the bank at 3pm');
+  await page.keyboard.press('Escape');
+  const off = { name: 'Reminder at 15:00, but notifications are off' };
+  await expect(page.getByRole('img', off)).toBeVisible();
+});
+
 const isOff = (page: Page) => page.getByText('Notifications are off');
 
 test('the notification settings say when reminders work, and take a typed check-in time', async ({

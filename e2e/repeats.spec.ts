@@ -29,7 +29,9 @@ test('a repeating note is added once to the next day, and doesn’t return after
   open,
 }) => {
   const page = await open({ notes: noteData([water, letter]), now: `${TODAY}T23:50` });
-  await openSchedule(page);
+  await page.getByRole('button', { name: 'Actions for Water' }).press('Enter');
+  await page.getByRole('menuitem', { name: 'Repeat on other days…' }).click();
+  await page.clock.runFor(1000);
   await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
   await page.getByRole('checkbox', { name: 'Sunday' }).click();
   await expect(page.getByRole('checkbox', { name: 'Sunday' })).toBeChecked();

@@ -62,6 +62,8 @@ type UIValues = {
   /** The user asked to see the first-run introduction again. */
   readonly replayOnboarding: boolean;
   readonly appLocked: boolean;
+  /** There are reminders, but the user or the system doesn't allow notifications. */
+  readonly noticesRefused: boolean;
   /** Notes whose checklist is followed on the Lock Screen. */
   readonly following: readonly string[];
   /** The note whose lock tip is open. */
@@ -119,6 +121,7 @@ const START: UIValues = {
   toastReach: 0,
   replayOnboarding: false,
   appLocked: false,
+  noticesRefused: false,
   following: [],
   lockTip: null,
   sought: null,

@@ -61,6 +61,8 @@ const isDayNote = (block: Block) => !block.pageId;
 
 const scheduleInForce = (block: Block) => scheduleOf(useNotes.getState().settings, block);
 
+const REPEAT = 'Repeat on other days…';
+
 const pinLabel = (block: Block) => isDayNote(block) && (block.pinned ? 'Unpin' : 'Pin to Today');
 
 const followLabel = (block: Block) =>
@@ -141,12 +143,12 @@ const NOTE_ACTIONS: readonly NoteAction[] = [
   },
   {
     id: 'schedule',
-    onCard: (block) => isDayNote(block) && 'Schedule',
+    // In a browser this is the menu itself, where the help tells users to look for “Repeat on other days…”.
+    onCard: (block) => isDayNote(block) && (Platform.OS === 'web' ? REPEAT : 'Schedule'),
     inMenu: {
       icon: 'repeat',
       // A note on a page can't begin to repeat, but it can stop.
-      label: (block) =>
-        (isDayNote(block) || scheduleInForce(block) !== undefined) && 'Repeat on other days…',
+      label: (block) => (isDayNote(block) || scheduleInForce(block) !== undefined) && REPEAT,
     },
     run: ({ id }) => router.push({ pathname: '/schedule', params: { blockId: id } }),
   },

@@ -53,7 +53,7 @@ export type NoticeAnswer = KnownNotice & {
 export type OnNoticeAnswer = (answer: NoticeAnswer) => Promise<void>;
 
 /** "askable": the user hasn't decided, or can be asked again. */
-type NoticePermission = 'granted' | 'askable' | 'refused';
+export type NoticePermission = 'granted' | 'askable' | 'refused';
 
 /** The phone's notifications. All are local, none comes from a server. */
 export type Notifications = {

@@ -798,11 +798,13 @@ describe('the permission', () => {
     notes().setTitle('call', 'Bank');
     await settle();
     expect([phone.asked, phone.waiting.size]).toEqual([1, 0]);
+    expect(useUI.getState().noticesRefused).toBe(true);
 
     phone.says = true;
     askAgain();
     await syncReminders();
     expect([phone.asked, phone.waiting.size]).toEqual([2, 1]);
+    expect(useUI.getState().noticesRefused).toBe(false);
   });
 });
 

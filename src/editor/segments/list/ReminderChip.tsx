@@ -7,6 +7,7 @@ import { own } from '@/model/own';
 import type { ListItem } from '@/model/records';
 import { hasNotifications } from '@/platform/notifications/hasNotifications';
 import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { BRAND_FONT } from '@/theme/fonts';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
@@ -16,7 +17,7 @@ import { useMinute } from '@/ui/time/useMinute';
 
 type ReminderChipProps = { blockId: string; segId: string; item: ListItem; fontScale: number };
 
-/** Says when an item will remind. It is drawn only for items that name a time. */
+/** Says when an item will remind, with a crossed-out bell if notifications are off. Items without a time have none. */
 export function ReminderChip({ blockId, segId, item, fontScale }: ReminderChipProps) {
   useClockPref();
   const { colors, content } = useTheme();
@@ -26,6 +27,7 @@ export function ReminderChip({ blockId, segId, item, fontScale }: ReminderChipPr
   const isHandled = useNotes(({ settings }) =>
     settings.looseEndsHandled.includes(looseEndKey(blockId, item.id)),
   );
+  const isRefused = useUI((ui) => ui.noticesRefused);
   if (!hasNotifications || !isOn || isHandled || !block || !mayRemind(block)) return null;
   const at = itemReminderAt(block, segId, item, now);
   if (!at) return null;
@@ -35,10 +37,14 @@ export function ReminderChip({ blockId, segId, item, fontScale }: ReminderChipPr
     <View style={[styles.line, { height: content.body.lineHeight * fontScale }]}>
       <View
         role="img"
-        aria-label={`Reminder at ${text}`}
+        aria-label={`Reminder at ${text}${isRefused ? ', but notifications are off' : ''}`}
         style={[styles.chip, { backgroundColor: colors.accentSoft }]}
       >
-        <Icon fallback="notifications" size={10} color={colors.accentSoftText} />
+        <Icon
+          fallback={isRefused ? 'notifications-off' : 'notifications'}
+          size={isRefused ? 12 : 10}
+          color={colors.accentSoftText}
+        />
         <CappedText maxScale={1.4} style={[styles.text, { color: colors.accentSoftText }]}>
           {text}
         </CappedText>
