@@ -41,6 +41,7 @@ async function keep(picture: Blob, name?: string) {
 }
 
 async function scale(picture: Blob) {
+  // Rotated upright, as its EXIF data say.
   const image = await createImageBitmap(picture);
   try {
     const size = resizeFor(image);

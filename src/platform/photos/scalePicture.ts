@@ -3,7 +3,7 @@ import { PHOTO_JPEG_QUALITY } from '@/model/notes/photoSizes';
 
 /**
  * Writes a picture as a JPEG file whose longer side is at most `edge`. It is scaled down while it is read, as
- * a large picture at full size can use up all memory.
+ * a large picture at full size can use up all memory. The package also rotates it upright, as its EXIF data say.
  */
 export async function scalePicture(uri: string, edge: number): Promise<ImageResult> {
   const context = ImageManipulator.manipulate(uri, { maxWidth: edge, maxHeight: edge });

@@ -16,7 +16,11 @@ const lockedPages = ({ pages }: NoteData): string =>
     .map(({ id }) => id)
     .join();
 
-/** Keeps the widgets in line with the notes. Only those whose content has changed are redrawn. */
+/**
+ * Keeps the widgets in line with the notes while the application runs. Only those whose content has changed are redrawn.
+ * While it is closed, Android asks `widgetTaskHandler` for a new drawing every `updatePeriodMillis` (app.json), and so
+ * shows the new day after midnight.
+ */
 export function startWidgetSync(): () => void {
   if (!widgetHost.exists) return () => {};
   const shown = new Map<WidgetName, string>();
