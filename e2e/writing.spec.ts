@@ -79,12 +79,19 @@ test('a starter’s empty rows stay when the user leaves the note', async ({ ope
 });
 
 test('the user saves a note as a starter, and deletes the starter', async ({ open }) => {
-  const page = await open(withNote(aChecklist('list', ['Milk'])));
+  const userStarters = Array.from({ length: 20 }, (_, n) => {
+    return { id: `plan${n}`, name: `Plan ${n}`, title: '', segments: [text('Plan')] };
+  });
+  const page = await open({
+    ...withNote(aChecklist('list', ['Milk'])),
+    settings: { userStarters },
+  });
   await page.getByText('Milk').click();
   await page.getByRole('textbox', { name: 'Note title' }).click();
   await page.keyboard.type('Sunday');
   await page.getByRole('button', { name: 'This note' }).click();
   await page.getByRole('button', { name: 'Save as starter' }).click();
+  await expect(page.getByText('Your oldest one, “Plan 0”, made room for it.')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
 
   await page.getByRole('button', { name: 'Add block' }).last().click();

@@ -245,10 +245,12 @@ function moveToTomorrow(blockId: string): void {
 function saveAsStarter(block: Block): void {
   const { settings, updateSettings } = useNotes.getState();
   const starter = starterFromBlock(withHalfDays(block));
-  // The oldest starters make room for new ones.
-  updateSettings({ userStarters: [...settings.userStarters, starter].slice(-MOST_STARTERS) });
+  const { userStarters } = settings;
+  const [oldest] = userStarters.length < MOST_STARTERS ? [] : userStarters;
+  updateSettings({ userStarters: [...userStarters, starter].slice(-MOST_STARTERS) });
   void notificationAsync('success');
-  void tell('Saved as a starter', `“${starter.name}” is in the + menu now.`);
+  const gone = oldest ? ` Your oldest one, “${oldest.name}”, made room for it.` : '';
+  void tell('Saved as a starter', `“${starter.name}” is in the + menu now.${gone}`);
 }
 
 /** Pins a day's note to the top of Today, or takes it down again. */
