@@ -26,6 +26,7 @@ export const APPOINTMENTS: readonly Appointment[] = [
       remind me to put bins out tonight at 9 | 2026-10-12 21:00
       ring mum at 10 tomorrow | 2026-10-13 10:00
       lunch at 1 with Jo | - 13:00
+      lunch at  1 | - 13:00
       Parents eve weds 18.30 | 2026-10-14 18:30
       drinks fri 7.30 | 2026-10-16 19:30
       Fri drinks with Jo 7.30 | 2026-10-16 19:30

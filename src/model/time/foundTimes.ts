@@ -46,7 +46,7 @@ function isFigure(text: string, { start, end }: TextRange, lastEnd: number): boo
 
 /** Every time in words has one of these. Most lines don't, and need only this quick test. */
 const SPOKEN_HINT = 'past |quarter |half |(?:five|ten|twenty) to |clock';
-const MAY_BE_SPOKEN_RE = new RegExp(`${SPOKEN_HINT}|\\dish|\\bat \\d|@`, 'i');
+const MAY_BE_SPOKEN_RE = new RegExp(`${SPOKEN_HINT}|\\dish|\\bat {1,2}\\d|@`, 'i');
 const MINUTES: ReadonlyMap<string, number> = new Map([
   ['half', 30],
   ['quarter', 15],
@@ -70,7 +70,7 @@ const HALF_OF_RE = /^(?:\s\p{L}+s\b|[-–:.,%]\S)/iu;
 const isHalfPast = perLocale((locale = 'en') => locale.startsWith('en'));
 /** 'Dinner at 7', 'Tonight at 9', but neither '3 at 5 each' nor 'Lunch at 5 Elm Road'. */
 const BARE_HOUR_RE = new RegExp(
-  `(?:(?<!\\b(?:aged?|capped|good|looks?|looked|looking|priced?|set|stays?|stuck)\\s)\\bat\\s|@\\s?)` +
+  `(?:(?<!\\b(?:aged?|capped|good|looks?|looked|looking|priced?|set|stays?|stuck)\\s)\\bat\\s{1,2}|@\\s?)` +
     `(1[0-2]|[1-9])(?=\\s*(?:$|\\n|[,;!?)])|\\.(?!\\d)|\\s(?:on|with|this|next|in the (?:morning|afternoon|evening)|${DAY_NAME})\\b)`,
   'gi',
 );

@@ -194,10 +194,10 @@ const isChore = (first: string, rest: readonly string[]) =>
   (PURSUIT_RE.test(first) || (SHOP_RE.test(first) && !rest.some(isGrocery))) &&
   (!isCapitalised(first) || rest.some(isCapitalised));
 
-/** 'Party bags' and 'Present for Mum', but neither 'Party' nor 'Jobs for Saturday' */
+/** 'Party bags' and 'Present for Mum', but neither 'Party' nor 'Jobs for Saturday' nor 'For Friday' */
 function isThing(line: string): boolean {
   if (words(line) < 2 || kindForLabel(line) !== 'checklist') return false;
-  if (isOnlyWhen(line) || LIST_LEAD_RE.test(line)) return false;
+  if (isOnlyWhen(line) || LIST_LEAD_RE.test(line) || /^(?:for|before)\b/i.test(line)) return false;
   const name = withoutDays(line).replace(ADDITION_RE, '').trim();
   return !LIST_END_RE.test(name) || ONE_THING_RE.test(name);
 }

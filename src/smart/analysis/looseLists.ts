@@ -98,8 +98,8 @@ const TRAILING_DATE_RE = new RegExp(
   'i',
 );
 
-/** Among tasks, 'dentist at 4:30 pm' is one, too. */
-const TIME_COLON_RE = /(?<=\b\d\d?):(?=[0-5]\d\b)/g;
+/** The colon of 'dinner 7:30pm' isn't that of a label. */
+const TIME_COLON_RE = /(?<=\b\d\d?):(?=[0-5]\d(?!\d))/g;
 
 /** A row of a table: 'City\tNights', 'City | Nights', '|---|---|' */
 const CELLS_RE = /\t|\s\|\s|^\|.*\|$/;
@@ -114,8 +114,10 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
   const [first = '', ...rest] = lines;
   const areTasks = mostAreTasks(lines);
   const isLine = (line: string) =>
-    isPlain(line) || (areTasks && (isLongTask(line) || isPlain(line.replace(TIME_COLON_RE, ''))));
-  const things = [first, ...withoutRemarks(rest)];
+    isPlain(line) ||
+    (areTasks && isLongTask(line)) ||
+    (holdsTime(line) && isPlain(line.replace(TIME_COLON_RE, '')));
+  const things = withoutRemarks(lines);
   if (rest.every(endsWithFigure) || rest.every(holdsPrice) || !things.every(isLine)) return null;
   if (rest.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
   if (rest.some((line) => ASKED_RE.test(line))) return null;
