@@ -148,13 +148,18 @@ test('Top of Mind doesn’t return on the day when the user has closed it', asyn
   expect(await shownOn(page)).toHaveLength(1);
 });
 
-test('a reminder on a card says so when the browser refuses notifications', async ({ open }) => {
+test('a reminder says so when the browser refuses notifications, and the settings tell where to allow them', async ({
+  open,
+}) => {
   const page = await open({ now: `${DAY}T10:00` });
   await letNotify(page, 'denied');
   await page.keyboard.type('[] Call the bank at 3pm');
   await page.keyboard.press('Escape');
   const off = { name: 'Reminder at 15:00, but notifications are off' };
   await expect(page.getByRole('img', off)).toBeVisible();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: /^Notifications/ }).click();
+  await expect(page.getByText(/off\. Allow notifications for Vellumary/)).toBeVisible();
 });
 
 const isOff = (page: Page) => page.getByText('Notifications are off');

@@ -2,7 +2,8 @@ import type { Settings } from '@/model/settings';
 import { openAppSettings } from '@/platform/links';
 import { notifications } from '@/platform/notifications';
 import { useNotes } from '@/state/useNotes';
-import { wantNotices } from '@/surfaces/notices/wantNotices';
+import { useUI } from '@/state/useUI';
+import { HOW_TO_ALLOW, wantNotices } from '@/surfaces/notices/wantNotices';
 import { Chevron } from '@/ui/sheet/Chevron';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
@@ -28,9 +29,10 @@ function change(patch: Partial<Settings>, on: boolean): void {
 export function NotificationSettings() {
   const checkIn = useNotes(({ settings }) => settings.checkIn);
   const windDown = useNotes(({ settings }) => settings.windDown);
+  const isRefused = useUI((ui) => ui.noticesRefused);
   return (
     <GroupedScreen title="Notifications">
-      <Section footer={WHERE_MADE}>
+      <Section footer={isRefused ? `Notifications are off. ${HOW_TO_ALLOW}` : WHERE_MADE}>
         <SwitchRow
           setting="topOfMind"
           label="Top of Mind"

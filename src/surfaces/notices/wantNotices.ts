@@ -5,7 +5,7 @@ import { ask, tell } from '@/ui/dialog/dialog';
 import { askAgain } from './mayPost';
 
 const TITLE = 'Notifications are off';
-const MESSAGE = `Allow notifications for Vellumary ${device.permissions} to get these.`;
+export const HOW_TO_ALLOW = `Allow notifications for Vellumary ${device.permissions} to get these.`;
 
 /**
  * Call it when the user turns on something that sends notifications. If these are refused, it tells where to allow
@@ -17,8 +17,8 @@ export async function wantNotices(askNow = false): Promise<void> {
   if (permission === 'granted') return;
   if (permission === 'askable' && (!askNow || (await notifications.askPermission()))) return;
 
-  if (!openAppSettings) return tell(TITLE, MESSAGE);
-  const answer = await ask(TITLE, MESSAGE, [
+  if (!openAppSettings) return tell(TITLE, HOW_TO_ALLOW);
+  const answer = await ask(TITLE, HOW_TO_ALLOW, [
     { label: 'Not Now', kind: 'cancel' },
     { label: 'Open Settings' },
   ]);
