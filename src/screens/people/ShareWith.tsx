@@ -79,7 +79,7 @@ function FromElsewhere({ email, ...item }: Shareable & { email: string }) {
       <ItemCard {...item} />
       <Lede
         text="Shared from a different account"
-        line={`You’re signed in as ${email}. Sign in with the other account to send changes to the others, get theirs, and invite people.`}
+        line={`You’re signed in as ${email}. Sign in with the other account to stay in step with the others, or to invite this address and go on with it.`}
       />
     </>
   );
