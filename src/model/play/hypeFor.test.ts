@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { aNote, noteData } from '@/testing/notes';
 import { hypeFor, nextHype } from './hypeFor';
-import { blockWords, milestoneCrossed } from './wordCount';
+import { blockWords, milestoneCrossed } from './wordMilestones';
 
 it.each([
   [39, 0, null],

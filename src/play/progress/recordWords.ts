@@ -1,6 +1,6 @@
 import { own } from '@/model/own';
 import { type Hype, hypeFor } from '@/model/play/hypeFor';
-import { blockWords, MILESTONE_XP, milestoneCrossed } from '@/model/play/wordCount';
+import { blockWords, MILESTONE_XP, milestoneCrossed } from '@/model/play/wordMilestones';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
