@@ -27,6 +27,10 @@ export const APPOINTMENTS: readonly Appointment[] = [
       ring mum at 10 tomorrow | 2026-10-13 10:00
       lunch at 1 with Jo | - 13:00
       lunch at  1 | - 13:00
+      ring Jo this weekend 10:30 | 2026-10-17 10:30
+      Weekend | 2026-10-17 -
+      weekend bag 10:30 | - 10:30
+      tomorrows jobs | 2026-10-13 -
       Parents eve weds 18.30 | 2026-10-14 18:30
       drinks fri 7.30 | 2026-10-16 19:30
       Fri drinks with Jo 7.30 | 2026-10-16 19:30

@@ -35,6 +35,10 @@ export const weekdayFrom =
   (written) =>
     addDays(written, (weekday - weekdayOf(written) + 7) % 7);
 
+/** Saturday, or today on a Sunday. */
+export const weekendFrom: DayMeant = (written) =>
+  weekdayOf(written) === 0 ? written : weekdayFrom(6)(written);
+
 /** "next Friday" is the next Friday after today. */
 export const nextWeekday =
   (weekday: number): DayMeant =>

@@ -1,7 +1,14 @@
 // Finds the words that name a day: 'tomorrow', 'next Friday', 'the 22nd', '15 April 2028', 'in two weeks'.
 
 import type { TextRange } from '@/model/text/textRange';
-import { besideDate, type DayMeant, daysLater, everyMonth, monthsLater } from './dayMeant';
+import {
+  besideDate,
+  type DayMeant,
+  daysLater,
+  everyMonth,
+  monthsLater,
+  weekendFrom,
+} from './dayMeant';
 import {
   dayAt,
   endsAt,
@@ -39,11 +46,16 @@ const near =
 /** "yesterday", but not "yesterday's notes", which are about today. */
 const yesterday: Reader = (tokens, at) => (isOwner(tokens, at) ? null : near(-1)(tokens, at));
 
-/** 'this evening', 'this Friday' */
-const thisPhrase: Reader = (tokens, at) =>
-  /^(?:morning|afternoon|evening)$/.test(wordAt(tokens, at + 1))
-    ? { to: at + 2, means: daysLater(0) }
-    : weekdayPhrase(tokens, at + 1);
+/** 'this evening', 'this weekend', 'this Friday' */
+const thisPhrase: Reader = (tokens, at) => {
+  const word = wordAt(tokens, at + 1);
+  if (/^(?:morning|afternoon|evening)$/.test(word)) return { to: at + 2, means: daysLater(0) };
+  return word === 'weekend' ? { to: at + 2, means: weekendFrom } : weekdayPhrase(tokens, at + 1);
+};
+
+/** 'Weekend' above a list, but not 'weekend bag' */
+const weekendAlone: Reader = (tokens) =>
+  tokens.length === 1 ? { to: 1, means: weekendFrom } : null;
 
 type Span = { readonly to: number; readonly later: (sign: 1 | -1) => DayMeant };
 
@@ -133,6 +145,7 @@ const READERS: ReadonlyMap<string, Reader> = new Map<string, Reader>([
   ['in', inSpan],
   ['day', dayBeside],
   ['week', weekOn],
+  ['weekend', weekendAlone],
   ['the', the],
   ...HOLIDAY_WORDS.map((word) => [word, holidayPhrase] as const),
 ]);

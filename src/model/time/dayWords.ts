@@ -23,7 +23,7 @@ export const MONTH_NAME = `(?:${[...MONTHS.keys()].sort().reverse().join('|')})`
 
 /** Common misspellings. Without them, a reminder would come a day early. */
 export const TOMORROW = wordList(
-  'tomorrow, tommorow, tommorrow, tomorow, tomorro, tomo, tomoz, 2moro, 2morrow, tmrw, tmw, tmr',
+  'tomorrow, tomorrows, tommorow, tommorrow, tomorow, tomorro, tomo, tomoz, 2moro, 2morrow, tmrw, tmw, tmr',
 );
 
 /** A pattern for a day near by or a weekday, also short ones. */

@@ -350,6 +350,8 @@ const OTHER_LISTS: Cases = [
   ['Gym/squats/rows', 'Gym | checklist: squats, rows'],
   ['Dinner 7:30pm/cake/candles', 'checklist: Dinner 7:30pm, cake, candles'],
   ['Leave 6.15am!!/passport/charger', 'checklist: Leave 6.15am!!, passport, charger'],
+  ['Tomorrow!/call bank 10am/passport', 'Tomorrow! | checklist: call bank 10am, passport'],
+  ['by friday 🎉/call bank/passport', 'by friday 🎉 | checklist: call bank, passport'],
   ['For Friday/call bank 10am/passport', 'For Friday | checklist: call bank 10am, passport'],
   ['saw/hammer/tape', 'checklist: saw, hammer, tape'],
   ['Things that help:/music/no phone', 'Things that help: | bullets: music, no phone'],

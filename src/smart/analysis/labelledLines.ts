@@ -157,7 +157,7 @@ const holdSentences = (title: string, items: readonly string[]) =>
 
 const isListTitle = (title: string) =>
   words(title) <= 5 &&
-  !END_PUNCT_RE.test(title) &&
+  (!END_PUNCT_RE.test(title) || (title.endsWith('!') && isOnlyWhen(title))) &&
   !/:\s+\S/.test(title) &&
   (kindForLabel(title) !== null || isOnlyWhen(title)) &&
   !PROS_CONS_LABEL_RE.test(title) &&

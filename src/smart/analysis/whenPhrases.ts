@@ -6,7 +6,7 @@ import { SHORT_DAY } from '@/model/time/timeLabels';
 const MAY_START_TIME_RE = /^(?:\d|noon|mid)/i;
 const MAY_HOLD_LABEL_RE = /\d|noon|mid|mon|tue|wed|thu|fri|sat|sun/i;
 const MAY_BE_WHEN_RE =
-  /^(?:\d|noon|mid|to[dmn]|tmr|on |at |next |this |[a-z]{3,6}day|mon|tue|wed|thu|fri|sat|sun|jan|feb|mar|apr|may|ju[nl]|aug|sep|oct|nov|dec)/i;
+  /^(?:\d|noon|mid|to[dmn]|tmr|weekend|on |at |by |next |this |[a-z]{3,6}day|mon|tue|wed|thu|fri|sat|sun|jan|feb|mar|apr|may|ju[nl]|aug|sep|oct|nov|dec)/i;
 
 export const holdsTime = (text: string) => findTimes(text).length > 0;
 export const holdsDate = (text: string) => findWhen(text).days.length > 0;
@@ -30,9 +30,10 @@ const SHORT_DAY_RE = new RegExp(`^${SHORT_DAY}\\b`, 'i');
 
 export const startsWithShortDay = (text: string) => SHORT_DAY_RE.test(text);
 
-const JOINTS_RE = /^(?:[\s\d,.()–—-]|\b(?:at|on|from|for|to|until|till)\b)*$/i;
+const JOINTS_RE =
+  /^(?:[\s\d,.!()–—-]|\uFE0F|\p{Extended_Pictographic}|\b(?:at|by|on|from|for|to|until|till)\b)*$/iu;
 
-/** A text that consists only of a day, a time or both: 'Friday at 3pm'. */
+/** A text that consists only of a day, a time or both: 'Friday at 3pm', 'Tomorrow!' */
 export function isOnlyWhen(text: string): boolean {
   if (!MAY_BE_WHEN_RE.test(text)) return false;
   const { days, times } = findWhen(text);
