@@ -26,7 +26,7 @@ import { say } from '@/voice/say';
 import { beginEdit, finishEdit } from '../edits/editSession';
 import { noteOf } from '../edits/noteOf';
 import { canUndoBold, undoBold } from '../edits/silentBold';
-import { deleteNote } from './keepOrDelete';
+import { deleteNote } from './deleteNote';
 import { chooseListKind, removeDuplicatesWithUndo } from './listActions';
 import { showNoteMenu } from './NoteMenu';
 import { saveOrRemove } from './saveOrRemove';

@@ -5,7 +5,7 @@ import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { aChecklist, aNote, aPage, aShare, aText, noteData } from '@/testing/notes';
-import { deleteBlockWithUndo } from '../actions/keepOrDelete';
+import { deleteBlockWithUndo } from '../actions/deleteNote';
 import { convertListWithUndo } from '../actions/listActions';
 import { beginEdit, finishEdit, startBlockOn } from './editSession';
 import { changeItem, returnInItem, toggleItem } from './rowEdits';

@@ -1,4 +1,5 @@
-// One note at a time is open for typing. Every edit begins and ends here.
+// One note at a time is open for typing. Every edit begins here, and ends in `finishEdit`, or in `abandonEdit` if
+// its note is gone.
 
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import { firstFocusKey } from '@/model/notes/focusKeys';

@@ -9,13 +9,13 @@ import { useUI } from '@/state/useUI';
 import { askOwner } from '@/surfaces/pageLock/askOwner';
 import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
 import { notificationAsync } from '@/ui/haptics';
-import { letGoOf } from './letGoOf';
+import { abandonEdit } from './abandonEdit';
 
 /** Moves a day's note to a page. Null when it can't move there. */
 export function moveToPage(blockId: string, target: MoveTarget): PageMoveSnapshot | null {
   const snapshot = useNotes.getState().moveNoteToPage(blockId, target);
   if (!snapshot) return null;
-  letGoOf(blockId);
+  abandonEdit(blockId);
   // Toasts about the note may quote what is behind the lock now.
   if (lockedPageOf(useNotes.getState().data, { blockId })) useUI.getState().clearToasts();
   void notificationAsync('success');

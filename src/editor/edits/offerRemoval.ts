@@ -1,7 +1,7 @@
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import type { ToastSpec } from '@/state/useUI';
-import { letGoOf } from './letGoOf';
+import { abandonEdit } from './abandonEdit';
 import { noteOf } from './noteOf';
 import { offerBack } from './offerBack';
 
@@ -19,7 +19,7 @@ export function offerRemoval(
     for (const [id, segments] of added) {
       const snapshot = useNotes.getState().deleteBlock(id);
       if (!snapshot) continue;
-      letGoOf(id);
+      abandonEdit(id);
       if (snapshot.block.segments !== segments) offerBack(snapshot);
     }
   };

@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { letGoOf } from '@/editor/edits/letGoOf';
+import { abandonEdit } from '@/editor/edits/abandonEdit';
 import { looseEnds } from '@/model/notes/looseEnds';
 import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
@@ -792,7 +792,7 @@ describe('the permission', () => {
     notes().addBlock(call());
     await settle();
     expect(phone.asked).toBe(0);
-    letGoOf('call');
+    abandonEdit('call');
     await settle();
     expect(phone.asked).toBe(1);
     notes().setTitle('call', 'Bank');

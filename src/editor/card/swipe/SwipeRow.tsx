@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { deleteNote } from '@/editor/actions/keepOrDelete';
+import { deleteNote } from '@/editor/actions/deleteNote';
 import { saveOrRemove } from '@/editor/actions/saveOrRemove';
 import { NOTE_RESTS } from './places';
 import { Swipeable } from './Swipeable';

@@ -2,7 +2,7 @@ import { tellOf } from '@/state/happenings';
 import { useUI } from '@/state/useUI';
 
 /** Ends the edit of a note that was deleted or moved away, without tidying or formatting it. */
-export function letGoOf(blockId: string): void {
+export function abandonEdit(blockId: string): void {
   const { editing, stopEditing } = useUI.getState();
   if (editing?.blockId !== blockId) return;
   stopEditing();

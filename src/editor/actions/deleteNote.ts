@@ -1,10 +1,8 @@
 import { useNotes } from '@/state/useNotes';
-import { useUI } from '@/state/useUI';
 import { ask } from '@/ui/dialog/dialog';
-import { impactAsync, selectionAsync } from '@/ui/haptics';
-import { isCrazy } from '@/ui/motion/crazy';
+import { impactAsync } from '@/ui/haptics';
 import { markTipSeen } from '@/voice/markTipSeen';
-import { letGoOf } from '../edits/letGoOf';
+import { abandonEdit } from '../edits/abandonEdit';
 import { noteOf } from '../edits/noteOf';
 import { offerBack } from '../edits/offerBack';
 
@@ -26,22 +24,14 @@ export async function deleteLastCopy(blockId: string): Promise<void> {
   );
   if (answer !== 'Delete') return;
   useNotes.getState().deleteBlock(blockId);
-  letGoOf(blockId);
+  abandonEdit(blockId);
 }
 
 export function deleteBlockWithUndo(blockId: string): void {
   const snapshot = useNotes.getState().deleteBlock(blockId);
   markTipSeen('swipe');
   if (!snapshot) return;
-  letGoOf(blockId);
+  abandonEdit(blockId);
   void impactAsync('soft');
   offerBack(snapshot);
-}
-
-export function toggleSavedWithHaptic(blockId: string): void {
-  void selectionAsync();
-  useNotes.getState().toggleSaved(blockId);
-  const isSaved = noteOf(blockId)?.saved;
-  if (isSaved && isCrazy()) useUI.setState((ui) => ({ confetti: ui.confetti + 1 }));
-  markTipSeen('swipe');
 }
