@@ -14,7 +14,13 @@ import {
   SINGLE_THINGS,
   SPEECH_LABELS,
 } from '@/smart/vocabulary/listLabels';
-import { NOT_PAST, PAST_VERBS, PRONOUNS } from '@/smart/vocabulary/prose';
+import {
+  CLAUSE_PARTS,
+  NOT_PAST,
+  PAST_VERBS,
+  PRONOUNS,
+  TELLING_VERBS,
+} from '@/smart/vocabulary/prose';
 import { TOLD } from '@/smart/vocabulary/titles';
 import { isGrocery } from './groceries';
 import { IMPERATIVE_RE, isSentence, kindFor, kindForLabel, PROS_CONS_LABEL_RE } from './listKind';
@@ -118,6 +124,13 @@ function kindUnder(label: string, items: readonly string[]): ListKind {
 const arePast = (items: readonly string[]) =>
   items.filter((item) => PAST_ITEM_RE.test(item)).length * 2 > items.length;
 
+/** 'went for a walk', 'booked the hotel', but neither 'baked beans' nor 'feed the cat' */
+const TELLING_RE = wordPattern`^(?:${TELLING_VERBS}|(?!${NOT_PAST})\p{L}{3,}ed\s${CLAUSE_PARTS})`;
+
+/** Whether some of the lines tell what has happened, and none is a task: 'felt low', 'went for a walk'. */
+export const tellOfPast = (lines: readonly string[]): boolean =>
+  lines.some((line) => TELLING_RE.test(line)) && !lines.some((line) => IMPERATIVE_RE.test(line));
+
 /** A number at the end, also with a unit, except for those of food: 'Theo 104cm', 'Sales 120k'. */
 const ENDS_WITH_NUMBER_RE = /\d[.,:]*(?:\s?(?:cm|km|mins?|hrs?|k|%))?$/i;
 
@@ -139,14 +152,15 @@ export function titledLines(lines: readonly string[], fewest = 2): RowsProposal 
   if (holdSentences(title, items)) return null;
 
   const isTold =
+    tellOfPast(items) ||
     items.some((item) => NARRATIVE_OPENER_RE.test(item) && !QUESTION_RE.test(item)) ||
     isVerse(items.filter((item) => !QUESTION_RE.test(item)));
-  const isOver = TOLD_RE.test(title) || (isOnlyWhen(title) && arePast(items));
+  const isOver = isOnlyWhen(title) && arePast(items);
   const kind = isOver ? 'bullets' : isOnlyWhen(title) ? 'checklist' : kindFor(title, items);
   return kind === 'checklist' && isTold ? null : list(kind, items, title);
 }
 
-/** 'Today was good' */
+/** 'Today was good' begins a diary. */
 const TOLD_RE = anywhere(TOLD);
 const ASKING_RE = /\b(?:questions?|ask)\b/i;
 
@@ -162,6 +176,7 @@ const isListTitle = (title: string) =>
   (kindForLabel(title) !== null || isOnlyWhen(title)) &&
   !PROS_CONS_LABEL_RE.test(title) &&
   !PAST_OPENER_RE.test(title) &&
+  !TOLD_RE.test(title) &&
   // 'He said hi today' begins a story, 'We need' a list.
   (!PRONOUN_RE.test(title) || NEED_LABEL_RE.test(title)) &&
   // 'Dentist Friday 3pm' isn't a title, but one of the tasks: a title gets no reminder.

@@ -2,14 +2,13 @@
 
 import { CODE_RE, LINK_RE } from '@/model/text/inlineLinks';
 import { readMark } from '@/model/text/listMarks';
-import { atStart, wordPattern } from '@/model/text/wordPattern';
+import { wordPattern } from '@/model/text/wordPattern';
 import { MONTH_NAME } from '@/model/time/dayWords';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import { FACT_LABELS } from '@/smart/vocabulary/listLabels';
-import { TELLING_VERBS } from '@/smart/vocabulary/prose';
 import { isDish, isGrocery } from './groceries';
 import { isLetter } from './keepOut';
-import { endsWithNumber } from './labelledLines';
+import { endsWithNumber, tellOfPast } from './labelledLines';
 import { IMPERATIVE_RE, introLine, isSentence, mostAreTasks } from './listKind';
 import { isReading } from './log';
 import { isMarked } from './markedLines';
@@ -117,7 +116,9 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
     isPlain(line) ||
     (areTasks && isLongTask(line)) ||
     (holdsTime(line) && isPlain(line.replace(TIME_COLON_RE, '')));
-  const things = withoutRemarks(lines);
+  // 'Call mum!!' is a task, 'Baby kicked!!' begins a story.
+  const isTask = IMPERATIVE_RE.test(first) || holdsTime(first);
+  const things = isTask ? withoutRemarks(lines) : [first, ...withoutRemarks(rest)];
   if (rest.every(endsWithFigure) || rest.every(holdsPrice) || !things.every(isLine)) return null;
   if (rest.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
   if (rest.some((line) => ASKED_RE.test(line))) return null;
@@ -151,15 +152,9 @@ function hasOwnHeading(text: string): boolean {
   return blocks.length === 1 || (!IMPERATIVE_RE.test(first) && !blocks.some(isOneLine));
 }
 
-const TELLING_RE = atStart(TELLING_VERBS);
-
-/**
- * Whether the lines tell what has happened: 'felt low', 'went for a walk'. 'Saw' may be a thing, so
- * half of the lines must begin like that.
- */
+/** Whether the lines tell what has happened. 'Saw' may be a thing, so half of the lines must begin like that. */
 const isDiary = (lines: readonly string[]) =>
-  lines.filter((line) => PAST_OPENER_RE.test(line)).length * 2 >= lines.length ||
-  (lines.some((line) => TELLING_RE.test(line)) && !lines.some((line) => IMPERATIVE_RE.test(line)));
+  lines.filter((line) => PAST_OPENER_RE.test(line)).length * 2 >= lines.length || tellOfPast(lines);
 
 /** A song repeats a line, a list doesn't: 'oh baby', 'oh baby'. */
 const isRefrain = (lines: readonly string[]) =>

@@ -28,6 +28,10 @@ export const TELLING_VERBS = `
   asked, forgot, died
 `;
 
+/** Behind a verb in the past, these begin the rest of a clause, not a thing: 'booked the hotel'. */
+export const CLAUSE_PARTS =
+  'the, a, an, my, our, his, her, at, in, off, on, out, till, to, up, with';
+
 /** Past forms, most of them irregular. 'Read' is missing, since it is often a task. */
 export const PAST_VERBS = `
   ${TELLING_VERBS}
