@@ -1,6 +1,7 @@
 import { fetch } from 'expo/fetch';
-import { act, renderRouter, screen } from 'expo-router/testing-library';
+import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
 import { beginEdit, finishEdit } from '@/editor/edits/editSession';
+import { useImport } from '@/import/entry/useImport';
 import { makeBlock, makeLinkSegment } from '@/model/notes/makeBlock';
 import { todayKey } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
@@ -61,4 +62,31 @@ it('asks for the title again if the user opened the note before it came', async 
   await act(() => beginEdit(note.id, note.dayKey));
   await act(() => finishEdit());
   await screen.findByLabelText('Plum cake, cake.example.org. Opens in the browser');
+});
+
+describe('while a shared link is read, to save it as a page', () => {
+  let respond = () => {};
+  async function save(): Promise<void> {
+    jest.mocked(fetch).mockImplementation(async () => {
+      await new Promise<void>((resolve) => (respond = resolve));
+      return answer('<title>Jam</title><p>Cook the plums.') as never;
+    });
+    const initialUrl = '/share?url=https%3A%2F%2Fjam.example.org%2Frecipe%2Fplum';
+    await renderRouter('./src/app', { initialUrl });
+    await fireEvent.press(await screen.findByRole('button', { name: 'Save' }));
+  }
+
+  it('the user may write on', async () => {
+    await save();
+    await fireEvent.changeText(screen.getByLabelText('Note text'), 'For Sunday');
+    await act(async () => respond());
+    await waitFor(() => expect(useImport.getState().doc).toMatchObject({ remark: 'For Sunday' }));
+  });
+
+  it('the user may add it to Today instead', async () => {
+    await save();
+    await fireEvent.press(screen.getByRole('tab', { name: 'Add to Today' }));
+    await fireEvent.press(screen.getByRole('button', { name: 'Add' }));
+    await screen.findByLabelText(/^jam.example.org/);
+  });
 });

@@ -59,13 +59,18 @@ export function ShareScreen() {
 
   const isBlank = `${text}${url}`.trim() === '';
   const leave = () => (router.canGoBack() ? router.back() : router.replace('/'));
-  const { isReading, saveAsPage } = useSaveAsPage();
+  const { isReading, saveAsPage, stop } = useSaveAsPage({ url, title, text, pageTitle });
   const isPage = choice === 'page';
   const { label, hint } = isPage ? PAGE : TODAY;
   const confirm = () => {
-    if (isPage) return void saveAsPage({ url, title, text, pageTitle });
+    if (isPage) return void saveAsPage();
     importShares([{ id, title, text, url, pageTitle, createdAt: now() }]);
     leave();
+  };
+
+  const choose = (next: ShareChoice) => {
+    stop();
+    setChoice(next);
   };
 
   const hasFewWords = useFewWords();
@@ -97,7 +102,7 @@ export function ShareScreen() {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.column, { paddingBottom: bottom + 24 }]}
       >
-        <SegmentedButtons choices={[TODAY, PAGE]} value={choice} onChange={setChoice} />
+        <SegmentedButtons choices={[TODAY, PAGE]} value={choice} onChange={choose} />
         <ShareField
           aria-label="Note title"
           placeholder={DEFAULT_TEXT_TITLE}

@@ -10,14 +10,19 @@ type Shared = Readonly<Record<'url' | 'title' | 'text' | 'pageTitle', string>>;
 
 /**
  * Reads what was shared, and opens the review of the page it would become. Leaving the screen
- * aborts that.
+ * aborts that, as does `stop`.
  */
-export function useSaveAsPage() {
+export function useSaveAsPage(shared: Shared) {
   const [isReading, setReading] = useState(false);
   const request = useRef<AbortController>(null);
   useEffect(() => () => request.current?.abort(), []);
+  // The user may write on while the link is read.
+  const latest = useRef(shared);
+  useEffect(() => {
+    latest.current = shared;
+  });
 
-  const saveAsPage = async (shared: Shared): Promise<void> => {
+  const saveAsPage = async (): Promise<void> => {
     if (isReading) return;
     const next = new AbortController();
     const { signal } = next;
@@ -26,19 +31,20 @@ export function useSaveAsPage() {
     try {
       const { url, title, text } = shared;
       const name = title.trim() || 'Shared text';
-      const doc = url
-        ? withWords(await readLink(url, signal), shared)
-        : parseText(text, { type: 'text', name });
-      if (signal.aborted) return;
-      reviewInstead(doc);
+      const doc = url ? await readLink(url, signal) : parseText(text, { type: 'text', name });
+      if (!signal.aborted) reviewInstead(url ? withWords(doc, latest.current) : doc);
     } catch (error) {
       if (isStopped(error) || signal.aborted) return;
       void tell('Couldn’t read that', failMessage(error, 'Try adding it to Today instead.'));
     } finally {
-      setReading(false);
+      if (!signal.aborted) setReading(false);
     }
   };
-  return { isReading, saveAsPage };
+  const stop = () => {
+    request.current?.abort();
+    setReading(false);
+  };
+  return { isReading, saveAsPage, stop };
 }
 
 /**
