@@ -1,5 +1,5 @@
 import type { ListKind } from '@/model/records';
-import { anywhere, atEnd, atStart, wholly, wordPattern } from '@/model/text/wordPattern';
+import { anywhere, atEnd, atStart, wordPattern } from '@/model/text/wordPattern';
 import { CHAT_WORDS } from '@/smart/vocabulary/keepOut';
 import {
   CHECKLIST_LABELS,
@@ -10,6 +10,7 @@ import {
   MATTER_LABELS,
   NEED_LABELS,
   PURSUITS,
+  SHOP_TRIPS,
   SHOPS,
   SINGLE_THINGS,
   SPEECH_LABELS,
@@ -181,7 +182,12 @@ const isListTitle = (title: string) =>
   (!PRONOUN_RE.test(title) || NEED_LABEL_RE.test(title)) &&
   // 'Dentist Friday 3pm' isn't a title, but one of the tasks: a title gets no reminder.
   !holdsTime(title) &&
-  !(words(title) >= 2 && IMPERATIVE_RE.test(title));
+  !(words(title) >= 2 && (IMPERATIVE_RE.test(title) || isDoing(title)));
+
+const DO_RE = /^do\s(?!not\s)/i;
+
+/** 'Do homework', but not 'Do tomorrow' */
+const isDoing = (title: string) => DO_RE.test(title) && !isOnlyWhen(title.replace(DO_RE, ''));
 
 const LIST_LEAD_RE = atStart(LIST_LEADS);
 const LIST_END_RE = atEnd(`${CHECKLIST_LABELS}, ${LIST_ENDS}`);
@@ -200,11 +206,11 @@ export function titledOrPlain(lines: readonly string[]): RowsProposal | null {
     : found;
 }
 
-const PURSUIT_RE = wholly(PURSUITS);
-const SHOP_RE = wholly(SHOPS);
+const PURSUIT_RE = atEnd(PURSUITS);
+const SHOP_RE = wordPattern`^${SHOPS}$|\s${SHOP_TRIPS}$`;
 const isCapitalised = (line: string) => /^\p{Lu}/u.test(line);
 
-/** 'Gym' above 'Laundry' and 'Chemist' above 'Bank', but neither 'Gym' above 'squats' nor 'Aldi' above 'Milk' */
+/** 'Work emails' above 'Gym' and 'Chemist' above 'Bank', but neither 'Gym' above 'squats' nor 'Aldi' above 'Milk' */
 const isChore = (first: string, rest: readonly string[]) =>
   (PURSUIT_RE.test(first) || (SHOP_RE.test(first) && !rest.some(isGrocery))) &&
   (!isCapitalised(first) || rest.some(isCapitalised));
@@ -212,7 +218,12 @@ const isChore = (first: string, rest: readonly string[]) =>
 /** 'Party bags' and 'Present for Mum', but neither 'Party' nor 'Jobs for Saturday' nor 'For Friday' */
 function isThing(line: string): boolean {
   if (words(line) < 2 || kindForLabel(line) !== 'checklist') return false;
-  if (isOnlyWhen(line) || LIST_LEAD_RE.test(line) || /^(?:for|before)\b/i.test(line)) return false;
+  if (
+    isOnlyWhen(line.replace(DO_RE, '')) ||
+    LIST_LEAD_RE.test(line) ||
+    /^(?:for|before)\b/i.test(line)
+  )
+    return false;
   const name = withoutDays(line).replace(ADDITION_RE, '').trim();
   return !LIST_END_RE.test(name) || ONE_THING_RE.test(name);
 }

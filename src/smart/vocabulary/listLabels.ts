@@ -22,6 +22,9 @@ export const SHOPS = `
   trader joe's, trader joes, whole foods, kroger, rewe, edeka
 `;
 
+/** 'Weekly shop', 'Chemist run' */
+export const SHOP_TRIPS = 'shop, run, returns, lunches, roast';
+
 /** Also things to do: 'Gym' above 'Laundry'. */
 export const PURSUITS = `
   gym, workout, exercise, training, homework, study, revision, exam, dinner, emails, flight, vitamins, meds
@@ -61,7 +64,7 @@ export const CHECKLIST_LABELS = `
 /** A title may go on after these: 'Shopping Saturday', 'Things to do'. */
 export const LIST_LEADS = `
   to do(s), todo(s), things, list, checklist, shopping, grocery, groceries, packing, jobs, chores, errands, tasks,
-  moving, people, ppl, trip to, need(s), remember, don't forget, dont forget, do not forget, lista, liste, courses
+  moving, people, ppl, trip to, lista, liste, courses
 `;
 
 /** Names of many things. At the end of a title they stand for its list: 'Party food'. */
@@ -70,7 +73,7 @@ export const LIST_ENDS =
 
 /** At the end of a longer line, these are one thing to do or to buy: 'Dentist appointment', 'PE kit'. */
 export const SINGLE_THINGS = `
-  appointment, appt, assignment, bill, booking, call, email, exam, flight, gift, invite, kit, payment, present,
+  appointment, appt, assignment, bill, booking, books, call, email, exam, flight, gift, invite, kit, payment, present,
   refund, repair, return
 `;
 
