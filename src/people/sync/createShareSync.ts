@@ -7,6 +7,7 @@ import type { Block, Millis, NoteData } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { after } from '@/platform/clock';
 import { basesIn } from '@/sharing/shareBases';
+import { sharedList } from '@/sharing/sharedItems';
 import { signedIn } from '../account/signedIn';
 import type { ShareClient, ShareDevice } from '../shareDevice';
 import { createPull } from './createPull';
@@ -23,11 +24,13 @@ const AGAIN_MS: Millis = 15_000;
 /** For how long a broadcast of a version that this device has just sent is ignored. */
 const ECHO_MS: Millis = 10_000;
 
+const SIGNED_OUT = 'Your sign-in for sharing has ended. Sign in again to update shared notes.';
+
 type Sent = { readonly version: number; readonly at: Millis };
 
 /** Syncs shared notes and pages with the server: pull, push, and the triggers for both. */
 export function createShareSync(device: ShareDevice, loadInvites: () => Promise<void>) {
-  const { notes, share, client } = device;
+  const { notes, share, client, showToast } = device;
   const enqueue = createQueue();
   const sent = new Map<string, Sent>();
   let isWaiting = false;
@@ -91,12 +94,16 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
       hear.in(0);
     }
 
-    /** Signs the user out here when the server has ended the session. */
+    /** Signs the user out here when the server has ended the session, and says so if that concerns any notes. */
     async function followSignIn(): Promise<void> {
       const server = await client();
       if (!server || isStopped) return;
       const { data } = server.auth.onAuthStateChange((event) => {
-        if (event === 'SIGNED_OUT') share.setState({ user: null, invites: [] });
+        // Null already if the user has signed out here.
+        if (event !== 'SIGNED_OUT' || !share.getState().user) return;
+        share.setState({ user: null, invites: [] });
+        if (sharedList(notes.getState().data).length === 0) return;
+        showToast({ kind: 'info', message: SIGNED_OUT, durationMs: 6000, unasked: true });
       });
       stops.push(() => data.subscription.unsubscribe());
     }

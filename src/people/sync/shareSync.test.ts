@@ -432,6 +432,16 @@ it('deletes a note from a shared page on the user’s other device, even after l
   await phone.stopSharing(home);
 });
 
+it('tells a user with shared notes when the server has ended the sign-in, but not when they sign out', async () => {
+  stops.push(anna.startShareSync(), bo.startShareSync());
+  await soon(() => expect(anna.notes().data.blocks.n?.shared?.with).toEqual(['Bo']));
+  await anna.signOut();
+  await bo.client.auth.signOut({ scope: 'local' });
+  await soon(() => expect(bo.toasts).toEqual([expect.stringMatching(/sign-in .* has ended/)]));
+  expect([anna.toasts, anna.share().user, bo.share().user]).toEqual([[], null, null]);
+  await anna.signIn('anna@example.com');
+});
+
 it('says why a deleted note is back on a shared page', async () => {
   const notes = ['guests', 'cake'].map((id) => aNote(id, { pageId: 'wedding', title: id }));
   const page = aPage('wedding', { blockIds: ['guests', 'cake'] });
