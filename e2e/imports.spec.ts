@@ -100,6 +100,20 @@ test('the user can change which kind of page an imported file becomes', async ({
   await expect(page.getByText('Imported from sheet.txt')).toBeAttached();
 });
 
+test('whoever chooses a file no longer waits for a link', async ({ open }) => {
+  const page = await open({ ...start, route: '/import' });
+  await page.route('https://slow.example.com/', () => {}); // It never answers.
+  for (const source of ['A file', 'Apple Notes or text files']) {
+    await page.getByRole('button', { name: /^A link/ }).click();
+    await page.getByRole('textbox', { name: 'Link to import' }).fill('slow.example.com');
+    await page.keyboard.press('Enter');
+    await expect(page.getByText('Reading…')).toBeVisible();
+    await choose(page, source, { 'sheet.txt': CALL_SHEET });
+    await expect(page.getByText('Looks like a Run sheet')).toBeVisible();
+    await page.goto(new URL('/import', page.url()).href);
+  }
+});
+
 test('an image with the file name of a text isn’t imported', async ({ open }) => {
   const page = await open({ ...start, route: '/import' });
   const picture = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0, 0, 0, 13]);

@@ -42,7 +42,7 @@ const OTHER_APPS: readonly OtherApp[] = [
     detail: 'Notes exported or saved as text or Markdown files',
     bring: ({ importTextNotes }, onProgress, { run }) =>
       importTextNotes(
-        (file) => run('apple', (signal) => readFile(file, signal), { force: true }),
+        (file) => run('apple', (signal) => readFile(file, signal), { hasBegun: true }),
         onProgress,
       ),
   },
@@ -64,7 +64,7 @@ const OTHER_APPS: readonly OtherApp[] = [
 
 /** Brings all notes of another application at once. */
 export function FromOtherApps({ reading }: { reading: Reading }) {
-  const { busy, setBusy } = reading;
+  const { busy, begin, end } = reading;
   const [progress, setProgress] = useState(0);
   useEffect(() => {
     // Loaded before the press: a browser opens its file chooser only right after one.
@@ -72,9 +72,8 @@ export function FromOtherApps({ reading }: { reading: Reading }) {
   }, []);
 
   const bring = async ({ kind, bring }: OtherApp): Promise<void> => {
-    if (busy) return;
+    if (!begin(kind)) return;
     setProgress(0);
-    setBusy(kind);
     try {
       const result = await bring(await loadImporters(), setProgress, reading);
       // Thousands of notes take seconds to write. A save that fails shows its own message, and is
@@ -85,7 +84,7 @@ export function FromOtherApps({ reading }: { reading: Reading }) {
       const otherwise = 'Nothing was changed. Try again in a moment.';
       void tell('Couldn’t import', failMessage(error, otherwise));
     } finally {
-      setBusy(null);
+      end();
     }
   };
 

@@ -15,21 +15,31 @@ const NOT_HERE =
 
 type Task = (signal: AbortSignal) => Promise<ImportDoc | null>;
 
-/** Reads one thing at a time, and opens the review of it. Leaving the screen aborts the read. */
+/**
+ * Reads one thing at a time, and opens the review of it. A link may take long to answer, so it gives way to whatever the
+ * user chooses next. Leaving the screen aborts the read.
+ */
 export function useReading() {
   const [busy, setBusy] = useState<ReadKind | null>(null);
   /** Aborts the latest read. */
   const latest = useRef<AbortController>(null);
   useEffect(() => () => latest.current?.abort(), []);
 
-  /** A forced read takes the place of the one that is running. */
-  const run = async (kind: ReadKind, task: Task, { force = false } = {}): Promise<void> => {
-    if (busy && !force) return;
+  /** Returns false when something is being read that doesn't give way. */
+  const begin = (kind: ReadKind): boolean => {
+    if (busy !== null && busy !== 'link') return false;
     latest.current?.abort();
+    setBusy(kind);
+    return true;
+  };
+  const end = () => setBusy(null);
+
+  /** With `hasBegun`, the caller has called `begin` itself. */
+  const run = async (kind: ReadKind, task: Task, { hasBegun = false } = {}): Promise<void> => {
+    if (!hasBegun && !begin(kind)) return;
     const stopper = new AbortController();
     const { signal } = stopper;
     latest.current = stopper;
-    setBusy(kind);
     try {
       const doc = await task(signal);
       if (doc && !signal.aborted) review(doc);
@@ -38,14 +48,13 @@ export function useReading() {
       const why = kind === 'link' && !readsAnySite ? NOT_HERE : CHECK_IT;
       void tell('Couldn’t import', failMessage(error, why));
     } finally {
-      if (!signal.aborted) setBusy(null);
+      if (!signal.aborted) end();
     }
   };
 
-  const readFrom = (link: string): Promise<void> =>
-    run('link', (signal) => readLink(link, signal), { force: busy === 'link' });
+  const readFrom = (link: string): Promise<void> => run('link', (signal) => readLink(link, signal));
 
-  return { busy, setBusy, run, readFrom };
+  return { busy, begin, end, run, readFrom };
 }
 
 export type Reading = ReturnType<typeof useReading>;
