@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { setPhoneLocale } from '@/model/text/phoneLocale';
 import { type AnalysisOptions, analyzeAll } from './analyzeAll';
 import type { ProposalItem, SegmentProposal } from './proposal';
 
@@ -568,6 +569,16 @@ describe('analyzeAll', () => {
     ['- [ ] Essay/  - [x] Intro', 'checklist: Essay, ✓ Intro'],
   ])('keeps the levels of an outline: %j', (typed, expected) => {
     expect(read(typed)).toBe(expected);
+  });
+
+  it('makes no reminder of a time if the day may be in another language', () => {
+    setPhoneLocale('de-DE');
+    expect(read('Yoga morgen 19:00/Karte/Blumen')).toBe('as typed');
+    expect(read('Yoga 11.3. 19:00/Karte/Blumen')).toBe(
+      'checklist: Yoga 11.3. 19:00, Karte, Blumen',
+    );
+    setPhoneLocale('en-US');
+    expect(read('Yoga 19:00/cards/flowers')).toBe('checklist: Yoga 19:00, cards, flowers');
   });
 
   it('makes a log of blood pressures', () => {
