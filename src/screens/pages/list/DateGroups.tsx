@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { Text } from 'react-native';
 import type { PageDateGroups } from '@/model/pages/pageOrder';
 import type { Page } from '@/model/records';
@@ -48,10 +48,12 @@ export function DateGroups(props: DateGroupsProps) {
     <>
       {named.map(
         ({ title, pages }, index) =>
-          left > 0 && [
-            <ListHeader key={title} title={title} extra={index === 0 && sortMenu} />,
-            draw(pages),
-          ],
+          left > 0 && (
+            <Fragment key={title}>
+              <ListHeader title={title} extra={index === 0 && sortMenu} />
+              {draw(pages)}
+            </Fragment>
+          ),
       )}
       {left > 0 && past.length > 0 && (
         <>
