@@ -30,7 +30,7 @@ type Sent = { readonly version: number; readonly at: Millis };
 
 /** Syncs shared notes and pages with the server: pull, push, and the triggers for both. */
 export function createShareSync(device: ShareDevice, loadInvites: () => Promise<void>) {
-  const { notes, share, client, showToast } = device;
+  const { notes, share, client, lastUser, showToast } = device;
   const enqueue = createQueue();
   const sent = new Map<string, Sent>();
   let isWaiting = false;
@@ -94,16 +94,26 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
       hear.in(0);
     }
 
-    /** Signs the user out here when the server has ended the session, and says so if that concerns any notes. */
+    function endSignIn(): void {
+      // Null already if the user has signed out here.
+      if (!share.getState().user) return;
+      share.setState({ user: null, invites: [] });
+      if (sharedList(notes.getState().data).length === 0) return;
+      showToast({ kind: 'info', message: SIGNED_OUT, durationMs: 6000, unasked: true });
+    }
+
+    /** The server may have ended the session before `followSignIn`. Without a network, the sign-in is still stored. */
+    async function checkSignIn(): Promise<void> {
+      if ((await lastUser()) === null && !isStopped) endSignIn();
+    }
+
+    /** Signs the user out here when the server has ended the session. */
     async function followSignIn(): Promise<void> {
       const server = await client();
       if (!server || isStopped) return;
-      const { data } = server.auth.onAuthStateChange((event) => {
-        // Null already if the user has signed out here.
-        if (event !== 'SIGNED_OUT' || !share.getState().user) return;
-        share.setState({ user: null, invites: [] });
-        if (sharedList(notes.getState().data).length === 0) return;
-        showToast({ kind: 'info', message: SIGNED_OUT, durationMs: 6000, unasked: true });
+      const { data } = server.auth.onAuthStateChange((event, session) => {
+        if (event === 'SIGNED_OUT') endSignIn();
+        if (event === 'INITIAL_SESSION' && !session) void checkSignIn().catch(console.error);
       });
       stops.push(() => data.subscription.unsubscribe());
     }

@@ -436,10 +436,19 @@ it('tells a user with shared notes when the server has ended the sign-in, but no
   stops.push(anna.startShareSync(), bo.startShareSync());
   await soon(() => expect(anna.notes().data.blocks.n?.shared?.with).toEqual(['Bo']));
   await anna.signOut();
+  const ended = [expect.stringMatching(/sign-in .* has ended/)];
   await bo.client.auth.signOut({ scope: 'local' });
-  await soon(() => expect(bo.toasts).toEqual([expect.stringMatching(/sign-in .* has ended/)]));
+  await soon(() => expect(bo.toasts).toEqual(ended));
   expect([anna.toasts, anna.share().user, bo.share().user]).toEqual([[], null, null]);
   await anna.signIn('anna@example.com');
+
+  // The same before the sync starts.
+  await bo.signIn('bo@example.com');
+  stops.pop()?.();
+  await bo.client.auth.signOut({ scope: 'local' });
+  expect(bo.share().user).not.toBe(null);
+  stops.push(bo.startShareSync());
+  await soon(() => expect(bo.toasts).toEqual([...ended, ...ended]));
 });
 
 it('says why a deleted note is back on a shared page', async () => {
