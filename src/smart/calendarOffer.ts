@@ -5,7 +5,7 @@ import type { Block, DayKey, Segment } from '@/model/records';
 import { capitalise } from '@/model/text/capitalise';
 import { visibleText } from '@/model/text/inlineMarks';
 import { dayKeyFor } from '@/model/time/dayKey';
-import { beginningOf, findWhen, readWhen } from '@/model/time/readWhen';
+import { beginningOf, findWhen, readWhen, type WhenWords } from '@/model/time/readWhen';
 import { sentenceStarts } from './analysis/textShape';
 
 export type CalendarOffer = {
@@ -50,32 +50,41 @@ const datedLines = perRecord(({ id, movedTo, segments }: Block): readonly DatedL
   movedTo
     ? []
     : segments.flatMap(datableLines).flatMap(({ line, writtenOn }) => {
-        if (!isDated(line)) return [];
-        const event = eventIn(line);
+        const whole = readWords(line);
+        if (!isDated(whole)) return [];
+        const event = eventIn(whole);
         const title = eventTitle(event);
-        return title ? [{ key: `${id}:${line.trim()}`, line: event, title, writtenOn }] : [];
+        return title ? [{ key: `${id}:${line.trim()}`, line: event.text, title, writtenOn }] : [];
       }),
 );
 
-function isDated(text: string): boolean {
-  const { days, times } = findWhen(text);
-  return times.length > 0 && days.length > 0;
-}
+/** A line or a part of one, with its words for days and times. To find these takes the longest, so do it once. */
+type Words = { readonly text: string; readonly when: WhenWords };
+
+const readWords = (text: string): Words => ({ text, when: findWhen(text) });
+
+const isDated = ({ when }: Words) => when.times.length > 0 && when.days.length > 0;
 
 const JOINT_RE = /[,;]\s|\s(?:and|then|&)\s/i;
 
-const isEvent = (part: string) => isDated(part) && eventTitle(part) !== '';
+function firstEvent(texts: readonly string[]): Words | undefined {
+  for (const text of texts) {
+    const words = readWords(text);
+    if (isDated(words) && eventTitle(words) !== '') return words;
+  }
+  return undefined;
+}
 
 /**
  * The first sentence with a day and a time, or else the whole line. If it has several times, its first part with a day:
  * 'report by 3pm, dentist tomorrow 6pm'
  */
-function eventIn(line: string): string {
-  const starts = [0, ...sentenceStarts(line)];
-  const sentences = starts.map((start, index) => line.slice(start, starts[index + 1]));
-  const sentence = sentences.find(isEvent) ?? line;
-  const part = findWhen(sentence).times.length > 1 && sentence.split(JOINT_RE).find(isEvent);
-  return part || sentence;
+function eventIn(line: Words): Words {
+  const starts = [0, ...sentenceStarts(line.text)];
+  const sentences = starts.map((start, index) => line.text.slice(start, starts[index + 1]));
+  const sentence = (sentences.length > 1 && firstEvent(sentences)) || line;
+  const isOne = sentence.when.times.length < 2;
+  return (isOne ? undefined : firstEvent(sentence.text.split(JOINT_RE))) ?? sentence;
 }
 
 function datableLines(segment: Segment): readonly Line[] {
@@ -106,10 +115,9 @@ const ENDING_RE = /[\s.,;:–—-]+$/;
 /**
  * The title of an event: the line without its day and time.
  *
- *     eventTitle('Friday 3pm - dentist') // 'Dentist'
+ *     eventTitle(readWords('Friday 3pm - dentist')) // 'Dentist'
  */
-function eventTitle(line: string): string {
-  const { days, times } = findWhen(line);
+function eventTitle({ text: line, when: { days, times } }: Words): string {
   const when = [...days, ...times].toSorted((a, b) => b.start - a.start);
   const rest = when.reduce(
     (text, { start, end }) => `${text.slice(0, start)}${CUT}${text.slice(end)}`,
