@@ -193,7 +193,7 @@ function phraseAt(rest: string): string[] | null {
 }
 
 const TOLD_RE = anywhere(TOLD);
-const TOPIC_START_RE = wordPattern`^(?:${PLANNING_VERBS}\s+)?(?:(?:the|my|our|an?)\s+)?((?:(?!${NOT_OWNERS})\p{L}+['\u2019]s\s+)?${TOPICS}(?:\s*${TOPIC_SUFFIXES})?)(?!\p{L})`;
+const TOPIC_START_RE = wordPattern`^(?:${PLANNING_VERBS}\s+)?(?:(?:the|my|our|an?)\s+)?((?:(?!${NOT_OWNERS})\p{L}+['\u2019]s\s+)?${TOPICS}(?:\s*${TOPIC_SUFFIXES}(?![\s-]in\b))?)(?!\p{L})`;
 
 /**
  * A common topic at the start of a text.
