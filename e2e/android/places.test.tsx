@@ -57,6 +57,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   jest.mocked(Location.geocode).mockImplementation(async (name) => (MAP[name] ?? []) as never);
 });
+afterEach(() => jest.restoreAllMocks());
 
 it('looks up the names on a page, and ticks those that the map has by that name', async () => {
   await openPage([aChecklist('ideas', ['Café Luz', 'Oat Milk', 'Nowhere Hall'])]);
@@ -102,7 +103,6 @@ it('searches the phone’s own map near the places on the page', async () => {
   expect(await screen.findByRole('button', { name: 'Café Luz, ticked' })).toBeTruthy();
   expect(search).toHaveBeenCalledWith('Café Luz', { latitude: 38.6, longitude: -9.1 });
   expect(phone.requestForegroundPermissionsAsync).not.toHaveBeenCalled();
-  jest.restoreAllMocks();
 });
 
 it('says that names can only be looked up with the location permission', async () => {

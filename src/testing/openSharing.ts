@@ -45,6 +45,8 @@ export async function openSharing() {
       }
       await backend.handle(request, response);
     });
+    // A long query blocks this process, and Node would then close the connection while the client sends on it.
+    server.keepAliveTimeout = 0;
     server.on('upgrade', (request, socket, head) => {
       if (line.trouble && line.trouble !== 'slow') socket.destroy();
       else backend.connect(request, socket, head);
