@@ -161,6 +161,19 @@ it('undoes typing in one note after the user has written in another', () => {
   expect(own(useNotes.getState().data.blocks, 'other')?.title).toBe('Calls');
 });
 
+it('undoes what was typed before and after a moment in another note separately', () => {
+  const [text] = own(useNotes.getState().data.blocks, 'note')?.segments ?? [];
+  useNotes.setState({
+    data: noteData([aNote('note', { segments: text && [text] }), aNote('other')]),
+  });
+  type(' milk');
+  vi.advanceTimersByTime(2000);
+  writeTitle('other', 'C');
+  type('!');
+  undoStep();
+  expect(words()).toBe('Buy milk');
+});
+
 it('undoes typing also after something was ticked or undone on the card of the closed note', () => {
   const list = aChecklist('l', ['Milk', 'Bread']);
   useNotes.setState({ data: noteData([aNote('note', { segments: [list] })]) });

@@ -90,8 +90,9 @@ export function recordStep(blockId: string, change: () => void, kind?: StepKind)
   const isTyping = kind === 'typed' && added <= MOST_TYPED;
   const now = performance.now();
   const step: Step = { from, to, caret };
-  // Deleting right after typing begins a new step, so that the deleted words can come back.
-  const isBurst = isTyping && now < burstEnd && !(burstAdds && added < 0);
+  // Deleting right after typing begins a new step, so that the deleted words can come back. So does typing in another
+  // note.
+  const isBurst = isTyping && now < burstEnd && last === done.at(-1) && !(burstAdds && added < 0);
   const goesOn = isNext && (kind === 'settled' || (isBurst && belongsTogether(last, step)));
   if (goesOn) done = [...without(done, last), { ...last, to }];
   else done = [...(isNext ? done : withoutNote(done, from)), step].slice(-MOST_STEPS);
