@@ -13,7 +13,7 @@ import { tellOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import type { InsertedKind } from './addInsideBlock';
-import { settleFirstWords } from './firstWords';
+import { forgetFirstWords, settleFirstWords } from './firstWords';
 import { insertHeard } from './heardWords';
 import { recordLeaving } from './history';
 import { maybeOfferLock } from './maybeOfferLock';
@@ -58,6 +58,7 @@ export function finishEdit(): void {
   stopEditing();
   settleTimes(blockId);
   settleFirstWords(blockId);
+  forgetFirstWords();
   const undo = finishEditing(blockId, [...editedSegIds]);
   if (before) recordLeaving(before, undo);
   if (before && !noteOf(blockId)) offerEmptied(before, data);

@@ -35,8 +35,12 @@ export function noteFirstWords(row: Row, text: string): { readonly time?: string
   return 'time' in row && !timeTyped(row.id) ? { time: makeRow('log', '', now).time } : {};
 }
 
-/** Call this when the edit ends. 'Call Jo at 8' becomes '8pm' if it was written in the evening. */
+/**
+ * Call this when the user leaves the note or the application. 'Call Jo at 8' becomes '8pm' if it was written in the
+ * evening.
+ */
 export function settleFirstWords(blockId: string): void {
+  if (begunAt.size === 0) return;
   const block = noteOf(blockId);
   const settle = (segId: string) => (item: ListItem) => {
     const at = begunAt.get(item.id);
@@ -44,15 +48,17 @@ export function settleFirstWords(blockId: string): void {
     const { text } = withHalfDay(block, segId, { ...item, id: newId(at) });
     return text === item.text ? item : { ...item, text };
   };
-  if (begunAt.size > 0) {
-    useNotes.getState().setSegments(blockId, (segments) =>
-      mapChanged(segments, (segment) => {
-        if (!isListSegment(segment)) return segment;
-        const items = mapChanged(segment.items, settle(segment.id));
-        return items === segment.items ? segment : { ...segment, items };
-      }),
-    );
-  }
+  useNotes.getState().setSegments(blockId, (segments) =>
+    mapChanged(segments, (segment) => {
+      if (!isListSegment(segment)) return segment;
+      const items = mapChanged(segment.items, settle(segment.id));
+      return items === segment.items ? segment : { ...segment, items };
+    }),
+  );
+}
+
+/** Call this when the edit ends. */
+export function forgetFirstWords(): void {
   begunAt.clear();
   emptied.clear();
 }
