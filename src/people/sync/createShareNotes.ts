@@ -128,6 +128,9 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
   /** The number of notes that each share has added since the application started. */
   const added = new Map<string, number>();
 
+  /** The notes that others have deleted, or the user on another device. They may undo that. */
+  const deletedElsewhere = new Set<string>();
+
   /** Whether the document is this device's own first upload, whose response was lost. Then stores its share. */
   function isOwnUpload(item: Shareable, doc: ShareDoc, info: Omit<ShareInfo, 'sent'>): boolean {
     const sent = docHash(doc);
@@ -167,7 +170,8 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
       onWaiting();
       return 'later';
     }
-    const sum = (added.get(info.id) ?? 0) + countAdded(before.data, data);
+    const arrived = notesOnlyIn(data, before.data);
+    const sum = (added.get(info.id) ?? 0) + arrived.length;
     if (sum > MOST_ADDED) {
       tellOnce(`${info.id}:long`, TOO_LONG);
       return 'unreadable';
@@ -178,7 +182,9 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     before.updateSettings({ syncTombstones: settings.syncTombstones });
     // Only the base of this share: the note may also be on a shared page, to which the change must still be sent.
     setBase(info.id, own(basesIn(settings), info.id) ?? null);
-    if (bringsBackDeleted(before, data, item)) {
+    const returned = arrived.filter((id) => !deletedElsewhere.delete(id));
+    for (const id of notesOnlyIn(before.data, data)) deletedElsewhere.add(id);
+    if (bringsBackDeleted(before, returned, item)) {
       showToast({ kind: 'info', message: RETURNED, durationMs: 5000, unasked: true });
     }
     return 'taken';
@@ -198,22 +204,22 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
   };
 }
 
-function countAdded(before: NoteData, after: NoteData): number {
-  const [old, recent] = whereTheyDiffer(before.blocks, after.blocks);
-  return Object.keys(recent).filter((id) => !Object.hasOwn(old, id)).length;
+/** The ids of the notes that `data` has and `other` lacks. */
+function notesOnlyIn(data: NoteData, other: NoteData): readonly string[] {
+  const [here, there] = whereTheyDiffer(data.blocks, other.blocks);
+  return Object.keys(here).filter((id) => !Object.hasOwn(there, id));
 }
 
-/** Whether a note that the user had deleted from a shared page is on it again. */
-function bringsBackDeleted(
+/** Whether one of the notes that have arrived with a shared page had been deleted by the user. */
+const bringsBackDeleted = (
   { data, settings }: SavedState,
-  after: NoteData,
+  arrived: readonly string[],
   { kind, localId }: Shareable,
-): boolean {
+): boolean =>
   // A page that the user has just joined again brings all its notes back.
-  if (kind === 'note' || !own(data.pages, localId)?.shared) return false;
-  const ids = own(after.pages, localId)?.blockIds ?? [];
-  return ids.some((id) => !own(data.blocks, id) && own(settings.syncTombstones, id) !== undefined);
-}
+  kind === 'page' &&
+  own(data.pages, localId)?.shared !== undefined &&
+  arrived.some((id) => own(settings.syncTombstones, id) !== undefined);
 
 /** The page whose title or subtitle has this focus key. */
 const pageAt = ({ pages }: NoteData, key: string) => own(pages, key.slice(key.indexOf(':') + 1));

@@ -468,6 +468,25 @@ it('says why a deleted note is back on a shared page', async () => {
   await anna.stopSharing(wedding);
 });
 
+it('doesn’t say that a deleted note is back when the user undoes that on another device', async () => {
+  const phone = await openDevice('eve@example.com');
+  const tablet = await openDevice('eve@example.com');
+  const notes = ['soap', 'rice'].map((id) => aNote(id, { pageId: 'home', title: id }));
+  const start = noteData(notes, [aPage('home', { blockIds: ['soap', 'rice'] })]);
+  phone.platform.notes.setState({ data: start });
+  const home = { kind: 'page', localId: 'home' } as const;
+  await phone.shareWith(home, ['bo@example.com'], 'edit');
+  await tablet.refreshAll();
+  const deleted = phone.notes().deleteBlock('soap');
+  for (const device of [phone, tablet]) await device.refreshAll();
+  expect(Object.keys(tablet.notes().data.blocks)).toEqual(['rice']);
+  if (deleted) phone.notes().restoreBlock(deleted);
+  for (const device of [phone, tablet]) await device.refreshAll();
+  expect(tablet.notes().data.pages.home?.blockIds).toEqual(['soap', 'rice']);
+  expect(tablet.toasts).toEqual([]);
+  await phone.stopSharing(home);
+});
+
 it('removes neither the note nor the title that the user is writing in on a shared page', async () => {
   const page = anna.notes().createPage('Trip');
   anna.notes().changeNotes((data) => ({
