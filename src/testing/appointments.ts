@@ -329,6 +329,12 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Physio 4pm (was 2pm) | - 16:00
       Dentist 5:15 | - 17:15
       Get up 5:30 | - 05:30
+      Tomorrow up 5:30 | 2027-01-05 05:30
+      Call Jo 3:30 to catch up | - 15:30
+      Pick the kids up at 3:15 | - 15:15
+      Meet Ana at the station 4:15 | - 16:15
+      Table tennis 8:30 | - 08:30
+      Booked a table 8:30 | - 20:30
       GP 9am 12th | 2027-01-12 09:00
       Village hall Thurs 14th 7.30 | 2027-01-14 07:30
       Parents' meeting Sat 10 to 12 noon | 2027-01-09 10:00

@@ -103,10 +103,16 @@ inTimeZones(() => {
       // These were in the morning.
       'Nurse at 11',
       'Breakfast at 9',
+      'Pill at 11',
     ];
     const data = noteData([list('late', items, { createdAt: at(`${DAY}T19:00`) })]);
     const moments = desiredReminders(data, new Date(`${DAY}T19:01`)).map((reminder) => reminder.at);
-    expect(moments).toEqual([at(`${DAY}T20:00`), at(`${DAY}T20:30`), at('2026-03-03T08:00')]);
+    expect(moments).toEqual([
+      at(`${DAY}T20:00`),
+      at(`${DAY}T20:30`),
+      at(`${DAY}T23:00`),
+      at('2026-03-03T08:00'),
+    ]);
   });
 
   it('reads “at 8” as this evening when it was added then to a list of this morning', () => {

@@ -42,7 +42,8 @@ export function readItemTime(
     begun && isLater(begun, when.time) && !isPastVerb(text.trim().split(' ', 1)[0] ?? '');
   const later = isBefore ? readWhen(text, written, begun) : when;
   // 'District nurse at 11', noted at noon, was in the morning: few plans are for eleven at night.
-  const meant = isBefore && later.time?.hours === LAST_HOUR ? when : later;
+  const isTooLate = isBefore && later.time?.hours === LAST_HOUR && !BEFORE_SLEEP_RE.test(text);
+  const meant = isTooLate ? when : later;
   return isOfNextNight({ ...block, createdAt: addedAt }, meant, text, day)
     ? onDay(meant, addDays(day, 1))
     : { when: meant, day };
@@ -71,6 +72,8 @@ function addedOn(day: DayKey, itemId: string): Millis | undefined {
 const onDay = (when: When, day: DayKey): ItemTime => ({ when: { ...when, day }, day });
 
 const LAST_HOUR = 23;
+const BEFORE_SLEEP_RE =
+  /\b(?:antibiotics?|bed|bottle|drops|feed|insulin|meds|medication|medicine|pills?|remind|sleep|tablets?)\b/i;
 const EVENING: ClockTime = { hours: 17, minutes: 0 };
 const AT_MIDNIGHT_RE = /\b(?:at|before|by|due|till?|until)\s(?:12\s)?midnight\b/i;
 /** 'Essay Friday midnight', 'Essay midnight on Friday', 'Midnight mass' */

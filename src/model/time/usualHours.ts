@@ -4,11 +4,11 @@ const LATE_RE = /\b(?:afternoon|evening|tonight|night)\b/i;
 const DINNER_RE =
   /\b(?:\d for \d|dinner|supper|drinks|pub|film|movie|cinema|concert|gig|theatre|parents['’]? eve)\b/i;
 const CLUB_RE =
-  /\b(?:choir|quiz|bingo|book club|rehearsal|scouts|cubs|brownies|carols|fireworks|bedtime|table|takeaway|pta|governors)\b/i;
+  /\b(?:choir|quiz|bingo|book club|rehearsal|scouts|cubs|brownies|carols|fireworks|bedtime|book(?:ed)? (?:a |the )?table|table (?:for|at|\d\d?[:.]\d)|takeaway|pta|governors)\b/i;
+/** 'Up at 5:30' and '5:30 up', but neither 'Pick up at 3:15' nor 'Call Jo 3:30 to catch up' */
 const EARLY_RE =
-  /\b(?:morning|breakfast|alarm|wake|get up|up at|up$|early (?:shift|start)|sunrise|dawn)\b/i;
-const TRAVEL_RE =
-  /\b(?:airport|bus|coach|ferry|flight|fly|plane|station|taxi|train|feed|bottle)\b/i;
+  /\b(?:morning|breakfast|alarm|wake|get up|early (?:shift|start)|sunrise|dawn)\b|^(?:(?:\d\S*|[a-z]+day|tomorrow) )?up(?= at\b| \d|$)/i;
+const TRAVEL_RE = /\b(?:airport|bus|coach|ferry|flight|fly|plane|taxi|train|feed|bottle)\b/i;
 /** What also begins at six in the morning. */
 const DAYBREAK_RE = /\b(?:gym|jog|leave|opens?|run|school|set off|shift|site|walk)\b/i;
 

@@ -4,6 +4,7 @@ import { CHAT_WORDS } from '@/smart/vocabulary/keepOut';
 import {
   CHECKLIST_LABELS,
   DIARY_LABELS,
+  ERRANDS,
   FACT_LABELS,
   LIST_ENDS,
   LIST_LEADS,
@@ -207,13 +208,17 @@ export function titledOrPlain(lines: readonly string[]): RowsProposal | null {
 }
 
 const PURSUIT_RE = atEnd(PURSUITS);
-const SHOP_RE = wordPattern`^${SHOPS}$|\s${SHOP_TRIPS}$`;
-const isCapitalised = (line: string) => /^\p{Lu}/u.test(line);
+const SHOP_RE = wordPattern`^${SHOPS}$|(?:^|\s)${SHOP_TRIPS}$`;
+const ERRAND_RE = atEnd(`${ERRANDS}, ${PURSUITS}, ${SHOPS}`);
 
-/** 'Work emails' above 'Gym' and 'Chemist' above 'Bank', but neither 'Gym' above 'squats' nor 'Aldi' above 'Milk' */
-const isChore = (first: string, rest: readonly string[]) =>
-  (PURSUIT_RE.test(first) || (SHOP_RE.test(first) && !rest.some(isGrocery))) &&
-  (!isCapitalised(first) || rest.some(isCapitalised));
+/** 'Gym' above 'Laundry' and 'Chemist' above 'Bank', but neither 'Gym' above 'Squats' nor 'Aldi' above 'Milk' */
+function isChore(first: string, rest: readonly string[]): boolean {
+  const isShop = SHOP_RE.test(first);
+  if (!isShop && !PURSUIT_RE.test(first)) return false;
+  if (rest.some(isGrocery)) return !isShop;
+  const isTitled = /^\p{Lu}/u.test(first);
+  return !isTitled || rest.some((line) => ERRAND_RE.test(line) || IMPERATIVE_RE.test(line));
+}
 
 /** 'Party bags' and 'Present for Mum', but neither 'Party' nor 'Jobs for Saturday' nor 'For Friday' */
 function isThing(line: string): boolean {

@@ -15,6 +15,7 @@ import {
   SPENDING_WORDS,
   TOTAL_WORDS,
 } from '@/smart/vocabulary/counting';
+import { isGrocery } from './groceries';
 import { introLine } from './listKind';
 import { type RowsProposal, rows } from './proposal';
 import { words } from './textShape';
@@ -126,7 +127,8 @@ const isPartOfHour = (amount: string) => /\.(?!00)/.test(amount);
  */
 const mayBeTimes = (lines: readonly string[], spent: readonly Spent[]) =>
   (lines.some(holdsTime) || areHours(spent)) &&
-  spent.filter(({ text }) => SPENDING_WORD_RE.test(text)).length * 2 < spent.length;
+  spent.filter(({ text }) => SPENDING_WORD_RE.test(text) || isGrocery(text)).length * 2 <
+    spent.length;
 
 /** 'Hair 8.00', 'Car 12.20', 'Church 1' */
 function areHours(spent: readonly Spent[]): boolean {

@@ -22,12 +22,18 @@ export const SHOPS = `
   trader joe's, trader joes, whole foods, kroger, rewe, edeka
 `;
 
-/** 'Weekly shop', 'Chemist run' */
-export const SHOP_TRIPS = 'shop, run, returns, lunches, roast';
+/** Also above what is to buy for it: 'Weekly shop', 'Chemist run', 'Sunday roast'. */
+export const SHOP_TRIPS = 'shop, run, returns, lunches, roast, dinner';
 
 /** Also things to do: 'Gym' above 'Laundry'. */
 export const PURSUITS = `
-  gym, workout, exercise, training, homework, study, revision, exam, dinner, emails, flight, vitamins, meds
+  gym, workout, exercise, training, homework, study, revision, exam, emails, flight, vitamins, meds
+`;
+
+/** Things to do that are named by one word. */
+export const ERRANDS = `
+  bank, bins, cleaning, dentist, dishes, doctor, haircut, hoovering, ironing, laundry, library, petrol, post office,
+  recycling, shopping, vet, washing
 `;
 
 export const CHECKLIST_LABELS = `
@@ -48,7 +54,7 @@ export const CHECKLIST_LABELS = `
   bill(s), payment(s), pay, trip, travel, holiday, vacation, camping, picnic, restaurants, cafes, movies,
   films, flights, moving, reno, renovation, diy,
   garden, repair(s), fix, maintenance
-  party, wedding, birthday, christmas, xmas, easter, meal prep, mealprep, lunches, dinners
+  party, wedding, birthday, christmas, xmas, easter, meal prep, mealprep, lunches, dinner(s)
   inbox, outstanding, pending, backlog, sprint, launch, release, deliverable(s), action(s),
   action item(s), next steps
   watch, medication(s)
