@@ -120,6 +120,7 @@ export async function startDevice(place: Place) {
 
     return {
       google,
+      backups: drive.backups,
       clock,
       disk,
       store: notes,

@@ -119,11 +119,21 @@ it('asks before it uploads everything again to an emptied Google Drive, even whi
   expect(phone.status()).toEqual({ state: 'error', message: SYNC_MESSAGES.ask, ask: true });
   // The backups have gone with the notes.
   expect(phone.notes().settings.lastBackupAt).toBeNull();
+  const upload = {
+    device: phone.notes().settings.syncDevice,
+    address: () => null,
+    keep: async () => {},
+  };
+  const name = 'Vellumary Backup 2026-03-02 0900.json';
+  await phone.backups.write(name, (add) => add('{}'), upload);
+  phone.notes().updateSettings({ lastBackupAt: 1 });
   const running = sync(phone);
   await sync(phone, { startFresh: true });
   await running;
   expect(phone.status()).toEqual({ state: 'idle' });
-  expect(drive().files()).toHaveLength(1);
+  expect(drive().files()).toHaveLength(2);
+  // A backup made since then counts.
+  expect(phone.notes().settings.lastBackupAt).toBe(1);
 });
 
 it('counts as never synced until an upload has succeeded', async () => {

@@ -33,7 +33,7 @@ const LONGEST_PAUSE_MS: Millis = 45_000;
 const MOST_ADDED = 20_000;
 
 type Events = {
-  /** A change was postponed until the user has left the field. */
+  /** A change was postponed until the user has left the field or note. */
   readonly onWaiting: () => void;
   /** Something failed, or isn't due yet, and must be tried again. */
   readonly onLater: () => void;
@@ -98,13 +98,13 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
       waits.delete(id);
       return false;
     }
-    const now = Date.now();
-    const before = waits.get(id);
     // There is no sync while the user is writing, so the time only counts from then on.
-    if (!before || device.editing() !== null) {
-      waits.set(id, { waited: 0, at: now });
+    if (device.editing() !== null) {
+      waits.delete(id);
       return true;
     }
+    const now = Date.now();
+    const before = waits.get(id) ?? { waited: 0, at: now };
     const pause = Math.min(Math.max(now - before.at, 0), LONGEST_PAUSE_MS);
     const waited = before.waited + pause;
     waits.set(id, { waited, at: now });
@@ -157,11 +157,16 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
       tellOnce(`${info.id}:long`, TOO_LONG);
       return 'unreadable';
     }
-    const isUploading = uploads.get(item.localId)?.isUnderway;
-    if (!isUploading && isOwnUpload(item, doc, info)) return 'taken';
-    if (isUploading || waitsForDevices(doc, info.id)) {
-      if (device.editing() === null) device.syncDevices();
+    if (uploads.get(item.localId)?.isUnderway) {
       onLater();
+      return 'later';
+    }
+    if (isOwnUpload(item, doc, info)) return 'taken';
+    if (waitsForDevices(doc, info.id)) {
+      if (device.editing() === null) {
+        device.syncDevices();
+        onLater();
+      } else onWaiting();
       return 'later';
     }
     const before = notes.getState();

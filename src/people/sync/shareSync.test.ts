@@ -6,6 +6,7 @@ import { setShareInfo } from '@/sharing/shareInfo';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { openSharing, type SharingDevice, type Trouble } from '@/testing/openSharing';
 import type { Invite } from '../createShareState';
+import { createShareNotes } from './createShareNotes';
 
 const { openDevice } = await openSharing();
 
@@ -409,6 +410,21 @@ it('doesn’t restore on a shared page what the user’s other device hasn’t s
   expect(tablet.notes().data.blocks['gift-own']?.segments).toEqual(gift.segments);
   expect(JSON.stringify(phone.notes().data)).not.toContain('Watch');
   await phone.stopSharing(home);
+});
+
+it('asks again for a page that waits for the user’s other devices, but not while the user is writing', async () => {
+  const tablet = await openDevice();
+  tablet.notes().updateSettings({ syncProvider: 'google' });
+  const events = { onWaiting: vi.fn(), onLater: vi.fn() };
+  const { receive } = createShareNotes(tablet.platform, events);
+  const trip = { kind: 'page', localId: 'trip' } as const;
+  const doc = docFor(noteData([], [aPage('trip')]), trip);
+  const info = { id: 'share', mine: true, role: 'owner', with: [], version: 1 } as const;
+  const calls = () => [events.onWaiting, events.onLater].map(({ mock }) => mock.calls.length);
+  tablet.edit('n');
+  expect([receive(trip, doc, info), calls()]).toEqual(['later', [1, 0]]);
+  tablet.edit(null);
+  expect([receive(trip, doc, info), calls()]).toEqual(['later', [1, 1]]);
 });
 
 it('deletes a note from a shared page on the user’s other device, even after later changes', async () => {
