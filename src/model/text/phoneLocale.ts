@@ -7,6 +7,9 @@ export function setPhoneLocale(tag: string): void {
 
 export const phoneLocale = (): string | undefined => held;
 
+/** phoneSpeaks('en') // true for "en-GB", and without a locale */
+export const phoneSpeaks = (language: string): boolean => (held ?? 'en').startsWith(language);
+
 /**
  * Caches what `make` returns for each locale, because making a formatter costs far more than using it. Without
  * a locale it is the phone's own.

@@ -1,4 +1,4 @@
-import { perLocale } from '../text/phoneLocale';
+import { phoneSpeaks } from '../text/phoneLocale';
 import type { TextRange } from '../text/textRange';
 import { type ClockTime, MORNING } from './clockTime';
 import { COUNTS, DAY_NAME } from './dayWords';
@@ -66,8 +66,6 @@ const TIME_ENDS_RE = new RegExp(
 );
 /** 'half 3 lemons', 'half 2-1' */
 const HALF_OF_RE = /^(?:\s\p{L}+s\b|[-–:.,%]\S)/iu;
-/** 'Pub half 7' is 7:30 in English, but 6:30 in German and Dutch. */
-const isHalfPast = perLocale((locale = 'en') => locale.startsWith('en'));
 /** 'Dinner at 7', 'Tonight at 9', but neither '3 at 5 each' nor 'Lunch at 5 Elm Road'. */
 const BARE_HOUR_RE = new RegExp(
   `(?:(?<!\\b(?:aged?|capped|good|looks?|looked|looking|priced?|set|stays?|stuck)\\s)\\bat\\s{1,2}|@\\s?)` +
@@ -99,7 +97,8 @@ function spokenFigures(match: RegExpExecArray, rest: string): string | null {
   if (hour < 1 || hour > 12) return null;
   const isClear =
     side === 'past' || (side === 'to' && part === 'quarter') || ending.endsWith('clock');
-  const isHalf = part === 'half' && side === '' && isHalfPast() && !HALF_OF_RE.test(rest);
+  // 'Pub half 7' is 7:30 in English, but 6:30 in German and Dutch.
+  const isHalf = part === 'half' && side === '' && phoneSpeaks('en') && !HALF_OF_RE.test(rest);
   const isOpen = (side === 'to' || ending !== '') && TIME_ENDS_RE.test(rest);
   if (!isClear && !isHalf && !isOpen) return null;
 

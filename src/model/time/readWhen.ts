@@ -33,7 +33,7 @@ export type When = WhenWords & {
 
 /** A quick test for the words of a day. */
 const MAY_NAME_DAY_RE =
-  /day|night|tom|tmr?w|tmr|\b(?:mon|tues?|weds?|thu|thurs?|fri|sat|sun|this|next|last|week(?:end)?|in|eve)\b/i;
+  /day|night|tom|tmr?w|tmr|\b(?:mon|tues?|weds?|thu|thurs?|fri|sat|sun|this|next|last|week(?:end)?|in|eve|nye)\b/i;
 
 const NOTHING: WhenWords = { days: [], times: [] };
 const NEVER: When = { ...NOTHING, day: null, time: null, isOver: false };

@@ -1,4 +1,4 @@
-import { perLocale } from '@/model/text/phoneLocale';
+import { phoneSpeaks } from '@/model/text/phoneLocale';
 import {
   besideDate,
   type DayMeant,
@@ -70,11 +70,9 @@ function isWeekday(tokens: Tokens, at: number): boolean {
 /** 'Jo sat with Ben 3pm', and the French 'mon'. But 'haircut wed with Jo 3pm' is on Wednesday. */
 function isOtherWord(tokens: Tokens, at: number): boolean {
   const word = wordAt(tokens, at);
-  if (word === 'mon') return isFrenchPhone();
+  if (word === 'mon') return phoneSpeaks('fr');
   return word !== 'wed' && isAfterVerb(wordAt(tokens, at + 1));
 }
-
-const isFrenchPhone = perLocale((locale = '') => locale.startsWith('fr'));
 
 /** The last Friday, and not the next one: 'Went to the dentist on Friday', 'no heating since Friday' */
 function isTold(tokens: Tokens, at: number): boolean {

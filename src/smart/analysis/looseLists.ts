@@ -2,7 +2,7 @@
 
 import { CODE_RE, LINK_RE } from '@/model/text/inlineLinks';
 import { readMark } from '@/model/text/listMarks';
-import { perLocale } from '@/model/text/phoneLocale';
+import { phoneSpeaks } from '@/model/text/phoneLocale';
 import { wordPattern } from '@/model/text/wordPattern';
 import { MONTH_NAME } from '@/model/time/dayWords';
 import { splitTimeLabel } from '@/model/time/timeLabels';
@@ -101,14 +101,12 @@ const TRAILING_DATE_RE = new RegExp(
 /** The colon of 'dinner 7:30pm' isn't that of a label, and '11.3. 15:00' is no phone number. */
 const CLOCK_TIME_RE = /\b\d\d?:[0-5]\d(?!\d)/g;
 
-const isEnglishPhone = perLocale((locale = 'en') => locale.startsWith('en'));
-
 /**
  * Whether a line with a time may become an item, which rings. 'Yoga morgen 19:00' stays text: only English days are
  * read, so that it would ring today.
  */
 const mayRing = (line: string) =>
-  holdsTime(line) && (isEnglishPhone() || holdsDate(line) || /\d\s?[ap]m\b/i.test(line));
+  holdsTime(line) && (phoneSpeaks('en') || holdsDate(line) || /\d\s?[ap]m\b/i.test(line));
 
 /** A row of a table: 'City\tNights', 'City | Nights', '|---|---|' */
 const CELLS_RE = /\t|\s\|\s|^\|.*\|$/;
