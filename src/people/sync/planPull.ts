@@ -62,9 +62,8 @@ export function planPull(state: SavedState, share: ListedShare, now: Millis): re
   // The note belongs to another share, maybe of another account.
   if (here.id !== info.id) return [];
 
-  const { version, sent, edits, removedBy } = here;
-  const history = { ...(edits && { edits }), ...(removedBy && { removedBy }) };
-  const after: ShareInfo = { ...info, version, sent, ...history };
+  const { from: _, ...known } = here;
+  const after: ShareInfo = { ...known, ...info, version: here.version };
   if (isSame(here, after)) return merge;
   const update: readonly PullStep[] = [{ do: 'update info', info: after }, ...merge];
   const isDemoted = shareAccess(here) === 'full' && shareAccess(after) === 'read';
