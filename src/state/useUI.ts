@@ -62,7 +62,7 @@ type UIValues = {
   /** The user asked to see the first-run introduction again. */
   readonly replayOnboarding: boolean;
   readonly appLocked: boolean;
-  /** There are reminders, but the user or the system doesn't allow notifications. */
+  /** The user or the system doesn't allow notifications, as far as the application has asked. */
   readonly noticesRefused: boolean;
   /** Notes whose checklist is followed on the Lock Screen. */
   readonly following: readonly string[];

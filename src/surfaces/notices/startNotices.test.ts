@@ -806,6 +806,16 @@ describe('the permission', () => {
     expect([phone.asked, phone.waiting.size]).toEqual([2, 1]);
     expect(useUI.getState().noticesRefused).toBe(false);
   });
+
+  it('is read again when the user returns, who may have changed it in the phone’s settings', async () => {
+    await start(`${DAY}T14:00`, noteData([call()]));
+    for (const permission of ['refused', 'granted'] as const) {
+      phone.permission = permission;
+      for (const listener of phone.appStateListeners) listener('active');
+      await settle();
+      expect(useUI.getState().noticesRefused).toBe(permission === 'refused');
+    }
+  });
 });
 
 describe('a tap on a notice', () => {

@@ -11,6 +11,7 @@ import { hideOutside } from '@/surfaces/covers/covers';
 import { syncLockScreen } from '@/surfaces/lockScreen/followChecklist';
 import { mayChangeOutside } from '@/surfaces/mayChangeOutside';
 import { answerNotice } from './answerNotice';
+import { mayPost } from './mayPost';
 import { syncReminders } from './reminders';
 import { syncPlanned } from './syncPlanned';
 import { syncTopOfMind } from './topOfMind';
@@ -50,7 +51,11 @@ export function startNotices(): () => void {
     }),
     hearOf('editEnded', syncSoon),
     onAppState((state) => {
-      if (state === 'active') syncSoon();
+      if (state === 'active') {
+        syncSoon();
+        // The user may have changed the permission in the phone's settings.
+        mayPost(false).catch(() => {});
+      }
       // Android stops the timers of an application in the background.
       if (state === 'background') sync(true);
     }),
