@@ -143,9 +143,9 @@ export function TextBox(props: TextBoxProps) {
 
   const pasted = useEffectEvent((event: ClipboardEvent) => {
     event.preventDefault();
-    const pasted = (type: string) => event.clipboardData?.getData(type) ?? '';
-    const text = pasted('text/plain').replace(/\r\n?/g, '\n');
-    if (text) insert(text, props.rich ? withStyles(text, pasted('text/html')) : text);
+    const copied = (type: string) => event.clipboardData?.getData(type) ?? '';
+    const text = copied('text/plain').replace(/\r\n?/g, '\n');
+    if (text) insert(text, props.rich ? withStyles(text, copied('text/html')) : text);
   });
 
   const composed = useEffectEvent((isComposing: boolean) => {

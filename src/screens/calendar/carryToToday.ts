@@ -11,7 +11,7 @@ export function carryToToday(entries: readonly LooseEnd[]): void {
   const { length } = notOnTodayYet(data, entries, todayKey());
   addLooseEnds(entries);
   void notificationAsync('success');
-  // Today's list is a copy. Whoever shares the note goes on ticking the items there.
+  // Today's list is a copy. The others who share the note still tick the items there.
   const isShared = entries.some(({ blockId }) => own(data.blocks, blockId)?.shared);
   const message = messageFor(length) + (isShared && length > 0 ? ', only for you' : '');
   useUI.getState().showToast({ kind: 'info', message, durationMs: isShared ? 4000 : 2200 });

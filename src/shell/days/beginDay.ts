@@ -6,8 +6,8 @@ import { useNotes } from '@/state/useNotes';
 import { followTodaysRepeats } from '@/surfaces/lockScreen/followChecklist';
 
 /**
- * Makes today's copies of repeating notes and those of missed days, and renames a list called "Tomorrow" from the day before. Call this before
- * the day is rendered, or the new notes push the others down.
+ * Makes today's copies of repeating notes and those of missed days, and renames a list called "Tomorrow" from the day
+ * before. Call this before the day is rendered, or the new notes push the others down.
  */
 export function beginDay(today: DayKey): void {
   const { data, makeScheduledCopies, makeMissedCopies, changeNotes } = useNotes.getState();

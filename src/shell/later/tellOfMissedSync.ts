@@ -17,7 +17,7 @@ const AGAIN_MS: Millis = 3_600_000;
 
 /**
  * The background job that tells the user when notes haven't synced for a week, and again every week. Otherwise only the
- * settings say so, and somebody whose sign-in has ended would find out when the phone is lost.
+ * settings say so, and a user whose sign-in has ended would find out when the phone is lost.
  */
 export function tellOfMissedSync(): () => void {
   const cancelFirst = after(FIRST_MS, tellIfMissed);

@@ -28,7 +28,7 @@ export function useLinkMeta(blockId: string, { id, url, title }: LinkSegment, is
         clearTimeout(timer);
         if (!isCutShort) answered.current = url;
       });
-    // Whoever opens the note meanwhile cuts this short. When it is read again, the page is asked again.
+    // Opening the note aborts the request. It is repeated once the user leaves the note.
     return () => {
       isCutShort = true;
       clearTimeout(timer);
