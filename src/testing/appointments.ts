@@ -334,6 +334,10 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Pick the kids up at 3:15 | - 15:15
       Meet Ana at the station 4:15 | - 16:15
       Table tennis 8:30 | - 08:30
+      Leave house 5:30 tomorrow | 2027-01-05 05:30
+      Leave work 5:30 | - 17:30
+      Half 10 kg flour | - -
+      2 at 5.00 | - -
       Booked a table 8:30 | - 20:30
       GP 9am 12th | 2027-01-12 09:00
       Village hall Thurs 14th 7.30 | 2027-01-14 07:30

@@ -29,7 +29,8 @@ const DAY_RE = new RegExp(
   `\\b(?:${DAY_NAME}|\\d\\d?(?:st|nd|rd|th)?\\s${MONTH_NAME}|${MONTH_NAME}\\s\\d\\d?(?!\\.)|\\d\\d?/\\d\\d?)\\b`,
   'i',
 );
-const AT_RE = /(?:\bat\s|@\s?)$/i;
+/** But not '2 at 5.00' */
+const AT_RE = /(?:(?<!\d\s)\bat\s|@\s?)$/i;
 const ROUND_RE = /(?:00|15|30|45)$/;
 /** These rarely have a price, but often a time such as 10.40. */
 const KEPT_TO_THE_MINUTE_RE =
@@ -45,7 +46,7 @@ function isClearTime(text: string, start: number, end: number): boolean {
   const sentence = sentenceAround(text, start);
   if (MONEY_RE.test(sentence)) return false;
   const isUsual = ROUND_RE.test(text.slice(start, end)) || KEPT_TO_THE_MINUTE_RE.test(sentence);
-  const isAfterAt = AT_RE.test(text.slice(Math.max(0, start - 4), start));
+  const isAfterAt = AT_RE.test(text.slice(Math.max(0, start - 6), start));
   return DAY_RE.test(sentence) ? isUsual || isAfterAt : isUsual && isAfterAt;
 }
 

@@ -64,8 +64,9 @@ const TIME_ENDS_RE = new RegExp(
   `^(?:\\s*(?:$|\\n|[,;!?)])|\\.(?!\\d)|\\s(?:at|for|on|with|this|next|${DAY_NAME})\\b)`,
   'i',
 );
-/** 'half 3 lemons', 'half 2-1' */
-const HALF_OF_RE = /^(?:\s\p{L}+s\b|[-–:.,%]\S)/iu;
+/** 'half 3 lemons', 'half 10 kg', 'half 2-1' */
+const HALF_OF_RE =
+  /^(?:\s(?:\p{L}+s|k?g|m?l|cup|inch|lemon|litre|mile|onion|pint|tin|tsp|tbsp)\b|[-–:.,%]\S)/iu;
 /** 'Dinner at 7', 'Tonight at 9', but neither '3 at 5 each' nor 'Lunch at 5 Elm Road'. */
 const BARE_HOUR_RE = new RegExp(
   `(?:(?<!\\b(?:aged?|capped|good|looks?|looked|looking|priced?|set|stays?|stuck)\\s)\\bat\\s{1,2}|@\\s?)` +

@@ -10,7 +10,9 @@ const EARLY_RE =
   /\b(?:morning|breakfast|alarm|wake|get up|early (?:shift|start)|sunrise|dawn)\b|^(?:(?:\d\S*|[a-z]+day|tomorrow) )?up(?= at\b| \d|$)/i;
 const TRAVEL_RE = /\b(?:airport|bus|coach|ferry|flight|fly|plane|taxi|train|feed|bottle)\b/i;
 /** What also begins at six in the morning. */
-const DAYBREAK_RE = /\b(?:gym|jog|leave|opens?|run|school|set off|shift|site|walk)\b/i;
+const DAYBREAK_RE = /\b(?:opens?|school|site|walk)\b/i;
+/** What also begins at five. */
+const BEFORE_DAWN_RE = /\b(?:gym|jog|leave(?! work)|run|set off|shift)\b/i;
 
 /** Whether it happens early in the morning: 'Alarm 5:30' */
 export const isEarly = (text: string): boolean => EARLY_RE.test(text);
@@ -22,7 +24,9 @@ const mayBeOfNight = (text: string) => isEarly(text) || TRAVEL_RE.test(text);
  * 'Dentist 5:15'. But flights, alarms and '02:30' are.
  */
 export const isOfAfternoon = (time: string, text: string): boolean =>
-  /^[1-5]\D/.test(time) && !mayBeOfNight(text);
+  /^[1-5]\D/.test(time) &&
+  !mayBeOfNight(text) &&
+  !(time.startsWith('5') && BEFORE_DAWN_RE.test(text));
 
 /**
  * Whether an hour is after noon: 'Film 9:30', 'Choir 7.30', 'pick up Tom at 6'. On the 24-hour clock 6:30 is in the
@@ -34,7 +38,11 @@ export function isAfterNoon(time: string, text: string, isExact: boolean): boole
   return (
     (hour > 0 && DINNER_RE.test(text)) ||
     (hour > 0 && hour < 9 && CLUB_RE.test(text)) ||
-    (hour === 6 && !isExact && !mayBeOfNight(text) && !DAYBREAK_RE.test(text)) ||
+    (hour === 6 &&
+      !isExact &&
+      !mayBeOfNight(text) &&
+      !DAYBREAK_RE.test(text) &&
+      !BEFORE_DAWN_RE.test(text)) ||
     isOfAfternoon(time, text)
   );
 }
