@@ -25,6 +25,7 @@ describe('toasts', () => {
     ['a toast in passing never waits', ['f1', 'p1', 'f2'], ['f1', 'f2', '']],
     ['any toast replaces one in passing', ['p1', 'p2', 'f1'], ['f1', '']],
     ['an unasked toast waits', ['s1', 'u1'], ['s1', 'u1', '']],
+    ['an unasked toast returns after a replacement', ['u1', 'f1', 's1'], ['s1', 'u1', 'f1', '']],
     ['waiting toasts come in order', ['d1', 's1', 'f1', 'i1'], ['d1', 's1', 'f1', 'i1', '']],
   ])('%s', (_, shown, seen) => {
     shown.forEach(show);

@@ -25,7 +25,10 @@ export type ToastSpec = {
   readonly actionLabel?: string;
   readonly onAction?: () => void;
   readonly durationMs: Millis;
-  /** Follows from no action of the user, so it waits until the current toast is gone: that one may offer "Undo". */
+  /**
+   * Follows from no action of the user, so it waits until the current toast is gone: that one may offer "Undo". If
+   * another toast replaces it, it comes back afterwards.
+   */
   readonly unasked?: boolean;
   /** Only matters now: it never waits in the queue, and any next toast replaces it. */
   readonly inPassing?: boolean;
@@ -181,8 +184,10 @@ export const useUI = create<UIState>()((set, get) => {
     showToast: (spec) => {
       const toast: ToastSpec = { ...spec, id: ++lastToastId };
       set((ui) => {
-        if (!waitsFor(ui.toast, toast)) return { toast };
-        return toast.inPassing ? ui : { queued: [...ui.queued, toast] };
+        if (waitsFor(ui.toast, toast))
+          return toast.inPassing ? ui : { queued: [...ui.queued, toast] };
+        // Nobody says an unasked one again: "Done" just after the start must not end it for good.
+        return { toast, queued: ui.toast?.unasked ? [ui.toast, ...ui.queued] : ui.queued };
       });
     },
 
