@@ -46,6 +46,14 @@ it.each<[ColumnRow, Partial<Record<'text' | 'amount' | 'label' | 'time' | 'count
     { label: '', text: 'van comes' },
   ],
   [
+    { id, label: 'Museum 14:00', text: '' },
+    { label: '14:00', text: 'Museum' },
+  ],
+  [
+    { id, label: 'Meet Ann at 9:30', text: '' },
+    { label: '9:30', text: 'Meet Ann' },
+  ],
+  [
     { id, label: '3 Bücher lesen', text: '' },
     { label: '', text: '3 Bücher lesen' },
   ],
@@ -68,6 +76,9 @@ it.each<[ColumnRow]>([
   [{ id, text: '', amount: '3 x 4' }],
   [{ id, label: 'Doors open', text: 'with tickets' }],
   [{ id, label: 'after lunch', text: '' }],
+  [{ id, label: 'until 14:00', text: '' }],
+  [{ id, label: 'ca. 14:00', text: '' }],
+  [{ id, label: 'Sat 14:00', text: '' }],
   [{ id, label: '9:00 am - 10:30 am', text: '' }],
   [{ id, label: 'Monday evening', text: '' }],
   [{ id, label: '20 Uhr', text: '' }],

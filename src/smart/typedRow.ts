@@ -61,8 +61,15 @@ function whenAndWhat(time: string, text: string): { time: string; text: string }
   if (isSplit) return { time: split.label, text: split.text };
   if (time.trim() === '') return parseClockLabel(typed) ? { time: typed, text: '' } : null;
   // Return leads to the time of the next row first, and many go on with what happens.
+  const [, what, at] = TIME_AT_END_RE.exec(typed) ?? [];
+  if (what && at && !couldBeTime(what) && !NEARLY_RE.test(what)) return { time: at, text: what };
   return couldBeTime(typed) ? null : { time: '', text: typed };
 }
+
+/** 'Museum 14:00', 'Museum at 14:00' */
+const TIME_AT_END_RE = /^(.+?)(?: at|,)? (\d\d?:[0-5]\d)$/;
+/** 'about 14:00' is one label. */
+const NEARLY_RE = /^(?:about|around|approx|circa|ca|from|at|ab|bis|gegen|nach|um|vor)\.?$/i;
 
 const WHEN = anywhere(`
   noon, midday, midnight, morning, afternoon, evening, night, dawn, dusk, sunrise, sunset,
