@@ -1,5 +1,7 @@
+import { updateBlock } from '@/model/notes/noteOperations';
+import { withHalfDaysAt } from '@/model/notices/withHalfDays';
 import { own } from '@/model/own';
-import type { NoteData } from '@/model/records';
+import type { Block, NoteData } from '@/model/records';
 import { isSameList } from '@/model/stableList';
 import { todayKey } from '@/model/time/dayKey';
 import { leaveNote } from './editingActions';
@@ -18,12 +20,14 @@ let last: { readonly from: readonly unknown[]; readonly data: NoteData } | undef
  */
 export function notesAsLeft(): NoteData {
   const notes = useNotes.getState();
-  const { editing, editedSegIds } = useUI.getState();
-  const isOpen = own(notes.data.blocks, editing?.blockId ?? '') !== undefined;
-  if (!editing || !isOpen) return notes.data;
-  const from = [notes.data, notes.settings, editing.blockId, editedSegIds, todayKey()];
+  const { editing, editedSegIds, writtenAt } = useUI.getState();
+  const block = own(notes.data.blocks, editing?.blockId ?? '');
+  if (!block) return notes.data;
+  const from = [notes.data, notes.settings, block.id, editedSegIds, writtenAt, todayKey()];
   if (!last || !isSameList(last.from, from)) {
-    last = { from, data: leaveNote(notes, editing.blockId, [...editedSegIds]).data };
+    const settle = (written: Block) => withHalfDaysAt(written, writtenAt);
+    const data = updateBlock(notes.data, block.id, settle, Date.now());
+    last = { from, data: leaveNote({ ...notes, data }, block.id, [...editedSegIds]).data };
   }
   return last.data;
 }

@@ -49,6 +49,8 @@ type UIValues = {
   readonly selection: TextSelection;
   /** Segments changed since editing of the current note began. */
   readonly editedSegIds: ReadonlySet<string>;
+  /** When rows of the current note got their first words, by id, if they had been empty for long. */
+  readonly writtenAt: ReadonlyMap<string, Millis>;
   readonly keyboardHeight: number;
   /** The last height above 0: it sizes the block picker while the keyboard is down. */
   readonly lastKeyboardHeight: number;
@@ -115,6 +117,7 @@ const START: UIValues = {
   focusedKey: null,
   selection: { start: 0, end: 0 },
   editedSegIds: new Set(),
+  writtenAt: new Map(),
   keyboardHeight: 0,
   lastKeyboardHeight: 0,
   picker: null,
@@ -160,6 +163,7 @@ export const useUI = create<UIState>()((set, get) => {
       set({
         editing: null,
         editedSegIds: new Set(),
+        writtenAt: new Map(),
         pendingFocus: null,
         focusedKey: null,
         picker: null,

@@ -13,7 +13,7 @@ import { tellOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import type { InsertedKind } from './addInsideBlock';
-import { forgetFirstWords, settleFirstWords } from './firstWords';
+import { settleFirstWords } from './firstWords';
 import { insertHeard } from './heardWords';
 import { recordLeaving } from './history';
 import { maybeOfferLock } from './maybeOfferLock';
@@ -49,7 +49,7 @@ export function goOnWriting(blockId: string): void {
 export function finishEdit(): void {
   insertHeard();
   settleRow();
-  const { editing, editedSegIds, stopEditing } = useUI.getState();
+  const { editing, editedSegIds, writtenAt, stopEditing } = useUI.getState();
   if (!editing) return;
   const { blockId } = editing;
   const { data, finishEditing } = useNotes.getState();
@@ -57,8 +57,7 @@ export function finishEdit(): void {
   // The card shows the note as read first, so that all that follows reaches it as one change.
   stopEditing();
   settleTimes(blockId);
-  settleFirstWords(blockId);
-  forgetFirstWords();
+  settleFirstWords(blockId, writtenAt);
   const undo = finishEditing(blockId, [...editedSegIds]);
   if (before) recordLeaving(before, undo);
   if (before && !noteOf(blockId)) offerEmptied(before, data);

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { makeRowSegment } from '@/model/notes/makeBlock';
 import { own } from '@/model/own';
-import type { RowSegment } from '@/model/records';
+import type { NoteData, RowSegment } from '@/model/records';
+import { notesAsLeft } from '@/state/notesAsLeft';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { aNote, noteData } from '@/testing/notes';
@@ -21,10 +22,12 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const rowsNow = () => {
-  const [segment] = own(useNotes.getState().data.blocks, 'note')?.segments ?? [];
+const rowsIn = ({ blocks }: NoteData) => {
+  const [segment] = own(blocks, 'note')?.segments ?? [];
   return (segment as RowSegment).items;
 };
+const rowsNow = () => rowsIn(useNotes.getState().data);
+const textsIn = (data: NoteData) => rowsIn(data).map(({ text }) => text.replaceAll('*', ''));
 
 /** Writes one row in the morning, and others in the evening, into rows that have waited since. */
 function writeOver(kind: 'log' | 'checklist', morning: string, evening: string): void {
@@ -40,18 +43,20 @@ function writeOver(kind: 'log' | 'checklist', morning: string, evening: string):
   // A correction of the morning's row is no new entry.
   type(0, '');
   type(0, morning);
-  finishEdit();
 }
 
 it('logs an entry at the time of its first words, also in a row that was empty for hours', () => {
   writeOver('log', '142/88', '131/80');
+  finishEdit();
   expect(rowsNow()).toMatchObject([{ time: '09:30' }, { time: '19:30' }]);
 });
 
 it('reads “at 8” as the evening in an item that was empty since the morning', () => {
   writeOver('checklist', 'Gym at 8', 'Call mum at 8');
-  expect(rowsNow().map(({ text }) => text.replaceAll('*', ''))).toEqual([
-    'Gym at 8',
-    'Call mum at 8pm',
-  ]);
+  const evening = ['Gym at 8', 'Call mum at 8pm'];
+  // Reminders already know while the note is open, where the text stays as typed.
+  expect(textsIn(notesAsLeft())).toEqual(evening);
+  expect(textsIn(useNotes.getState().data)).toEqual(['Gym at 8', 'Call mum at 8']);
+  finishEdit();
+  expect(textsIn(useNotes.getState().data)).toEqual(evening);
 });

@@ -1,6 +1,7 @@
 import { isListSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
-import type { Block, ListItem } from '@/model/records';
+import { newId } from '@/model/newId';
+import type { Block, ListItem, Millis } from '@/model/records';
 import { visibleText, visibleToRaw } from '@/model/text/inlineMarks';
 import { readWhen } from '@/model/time/readWhen';
 import { readItemTime } from './itemTimes';
@@ -9,17 +10,32 @@ import { readItemTime } from './itemTimes';
  * The note with "pm" in the times that only its hour of writing tells: 'Medicine at 8', written at seven in the evening,
  * becomes 'Medicine at 8pm'. Otherwise it would remind in the morning on another day.
  */
-export function withHalfDays(block: Block): Block {
+export const withHalfDays = (block: Block): Block =>
+  changeItems(block, (item, segId) => withHalfDay(block, segId, item));
+
+/**
+ * `withHalfDays` for the items in `writtenAt`, by id. They were written at that time, and were empty before for so long
+ * that the time of their id misleads.
+ */
+export const withHalfDaysAt = (block: Block, writtenAt: ReadonlyMap<string, Millis>): Block =>
+  changeItems(block, (item, segId) => {
+    const at = writtenAt.get(item.id);
+    if (at === undefined) return item;
+    const { text } = withHalfDay(block, segId, { ...item, id: newId(at) });
+    return text === item.text ? item : { ...item, text };
+  });
+
+function changeItems(block: Block, change: (item: ListItem, segId: string) => ListItem): Block {
   const segments = mapChanged(block.segments, (segment) => {
     if (!isListSegment(segment)) return segment;
-    const items = mapChanged(segment.items, (item) => withHalfDay(block, segment.id, item));
+    const items = mapChanged(segment.items, (item) => change(item, segment.id));
     return items === segment.items ? segment : { ...segment, items };
   });
   return segments === block.segments ? block : { ...block, segments };
 }
 
 /** `withHalfDays` for one item. */
-export function withHalfDay(block: Block, segId: string, item: ListItem): ListItem {
+function withHalfDay(block: Block, segId: string, item: ListItem): ListItem {
   const { text } = item;
   const meant = readItemTime(block, segId, item)?.when.time;
   const read = (raw: string) => readWhen(visibleText(raw), block.dayKey);
