@@ -59,7 +59,7 @@ export async function startSharer(place: Place) {
     offersUndo: () => false,
     onEditingEnd: () => () => {},
     onAppState: () => () => {},
-    syncDevices: () => {},
+    syncDevices: () => void device.run((sync) => sync.syncNow()),
     showToast: () => {},
   });
 
