@@ -8,7 +8,8 @@ import { useUI } from '@/state/useUI';
  */
 export const keepOpenNote = () =>
   onBeforeBackground(() => {
-    const { editing, editedSegIds } = useUI.getState();
+    const { editing, editedSegIds, writtenAt } = useUI.getState();
     const leftOpen = editing ? [editing.blockId, ...editedSegIds] : [];
-    useNotes.getState().updateSettings({ leftOpen });
+    const leftWrittenAt = Object.fromEntries(writtenAt);
+    useNotes.getState().updateSettings({ leftOpen, leftWrittenAt });
   });

@@ -2,6 +2,7 @@ import { mayBeSynced, tombstoneEmpty } from '@/model/exchange/tombstone';
 import { dropEmptyParts } from '@/model/notes/dropEmptyParts';
 import { canPrune, removeBlock, updateBlock, withBlocks } from '@/model/notes/noteOperations';
 import { settleTypedTimes } from '@/model/notes/settleTypedTimes';
+import { withHalfDaysAt } from '@/model/notices/withHalfDays';
 import { own } from '@/model/own';
 import type { Block, Millis, NoteData } from '@/model/records';
 import type { Settings } from '@/model/settings';
@@ -13,13 +14,19 @@ import type { NotesAccess, NotesState } from './notesState';
 
 type Left = { readonly data: NoteData; readonly undo: readonly SmartFormatUndo[] };
 
-/** The notes after the user leaves one of them: it is tidied, and its edited segments are formatted. */
+const NEVER: ReadonlyMap<string, Millis> = new Map();
+
+/**
+ * The notes after the user leaves one of them: it is tidied, and its edited segments are formatted. `writtenAt` is that
+ * of `useUI`.
+ */
 export function leaveNote(
   { data, settings }: Pick<NotesState, 'data' | 'settings'>,
   id: string,
   editedSegIds: readonly string[],
+  writtenAt = NEVER,
 ): Left {
-  const tidy = (written: Block) => dropEmptyParts(written, editedSegIds);
+  const tidy = (written: Block) => dropEmptyParts(withHalfDaysAt(written, writtenAt), editedSegIds);
   const tidied = updateBlock(data, id, tidy, Date.now());
   if (!settings.smartFormat || editedSegIds.length === 0) return { data: tidied, undo: [] };
   return applySmartFormat(tidied, id, editedSegIds, smartOptions(settings));
@@ -40,7 +47,11 @@ export const editingActions = ({ read, write }: NotesAccess) => ({
    * Removes a note in which nothing was written. Tidies any other, and formats its edited segments. Returns
    * what `undoSmartFormat` needs to bring the typed text back.
    */
-  finishEditing: (id: string, editedSegIds: readonly string[]): readonly SmartFormatUndo[] => {
+  finishEditing: (
+    id: string,
+    editedSegIds: readonly string[],
+    writtenAt = NEVER,
+  ): readonly SmartFormatUndo[] => {
     const { data, settings } = read();
     const block = own(data.blocks, id);
     if (!block) return [];
@@ -49,7 +60,7 @@ export const editingActions = ({ read, write }: NotesAccess) => ({
       write({ data: removeBlock(data, id).data, settings: tombstoneEmpty(settings, gone) });
       return [];
     }
-    const left = leaveNote(read(), id, editedSegIds);
+    const left = leaveNote(read(), id, editedSegIds, writtenAt);
     const firstUse = left.undo.length > 0 && !settings.smartUsed;
     write({ data: left.data, ...(firstUse && { settings: { ...settings, smartUsed: true } }) });
     return left.undo;

@@ -1,7 +1,5 @@
-import { updateBlock } from '@/model/notes/noteOperations';
-import { withHalfDaysAt } from '@/model/notices/withHalfDays';
 import { own } from '@/model/own';
-import type { Block, NoteData } from '@/model/records';
+import type { NoteData } from '@/model/records';
 import { isSameList } from '@/model/stableList';
 import { todayKey } from '@/model/time/dayKey';
 import { leaveNote } from './editingActions';
@@ -25,9 +23,7 @@ export function notesAsLeft(): NoteData {
   if (!block) return notes.data;
   const from = [notes.data, notes.settings, block.id, editedSegIds, writtenAt, todayKey()];
   if (!last || !isSameList(last.from, from)) {
-    const settle = (written: Block) => withHalfDaysAt(written, writtenAt);
-    const data = updateBlock(notes.data, block.id, settle, Date.now());
-    last = { from, data: leaveNote({ ...notes, data }, block.id, [...editedSegIds]).data };
+    last = { from, data: leaveNote(notes, block.id, [...editedSegIds], writtenAt).data };
   }
   return last.data;
 }

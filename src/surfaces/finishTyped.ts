@@ -6,8 +6,8 @@ import { useUI } from '@/state/useUI';
  * widget may still be a line of typed text.
  */
 export function finishTyped(blockId: string): void {
-  const { editing, editedSegIds } = useUI.getState();
+  const { editing, editedSegIds, writtenAt } = useUI.getState();
   if (editing?.blockId === blockId) {
-    useNotes.getState().finishEditing(blockId, [...editedSegIds]);
+    useNotes.getState().finishEditing(blockId, [...editedSegIds], writtenAt);
   }
 }

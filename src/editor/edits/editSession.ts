@@ -13,7 +13,7 @@ import { tellOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import type { InsertedKind } from './addInsideBlock';
-import { settleFirstWords } from './firstWords';
+import { forgetEmptied } from './firstWords';
 import { insertHeard } from './heardWords';
 import { recordLeaving } from './history';
 import { maybeOfferLock } from './maybeOfferLock';
@@ -57,8 +57,8 @@ export function finishEdit(): void {
   // The card shows the note as read first, so that all that follows reaches it as one change.
   stopEditing();
   settleTimes(blockId);
-  settleFirstWords(blockId, writtenAt);
-  const undo = finishEditing(blockId, [...editedSegIds]);
+  forgetEmptied();
+  const undo = finishEditing(blockId, [...editedSegIds], writtenAt);
   if (before) recordLeaving(before, undo);
   if (before && !noteOf(blockId)) offerEmptied(before, data);
   tellSmartFormat(blockId, undo);

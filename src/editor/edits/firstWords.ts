@@ -3,11 +3,8 @@
 
 import { timeOfId } from '@/model/newId';
 import { makeRow } from '@/model/notes/makeBlock';
-import { withHalfDaysAt } from '@/model/notices/withHalfDays';
 import type { Millis, Row } from '@/model/records';
-import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { noteOf } from './noteOf';
 import { timeTyped } from './typedRows';
 
 /** How long a row must have been empty. Normally users write at once. */
@@ -32,10 +29,5 @@ export function noteFirstWords(row: Row, text: string): { readonly time?: string
   return 'time' in row && !timeTyped(row.id) ? { time: makeRow('log', '', now).time } : {};
 }
 
-/** Call this when the edit ends. 'Call Jo at 8' becomes '8pm' if it was written in the evening. */
-export function settleFirstWords(blockId: string, writtenAt: ReadonlyMap<string, Millis>): void {
-  const block = noteOf(blockId);
-  const settled = block && withHalfDaysAt(block, writtenAt);
-  if (settled) useNotes.getState().setSegments(blockId, () => settled.segments);
-  emptied.clear();
-}
+/** Call this when the edit ends. */
+export const forgetEmptied = (): void => emptied.clear();

@@ -1,4 +1,4 @@
-import { count, flag, maybe, texts, time } from './fields';
+import { count, flag, mapOf, maybe, texts, time } from './fields';
 import { deviceOnly, preference } from './setting';
 
 export const writingSettings = {
@@ -7,6 +7,8 @@ export const writingSettings = {
   leftAt: deviceOnly(maybe(time())),
   /** The note that was open when the application was last put away, and then its edited segments. */
   leftOpen: deviceOnly(texts()),
+  /** When rows of that note were written, by id, if they had been empty for long. */
+  leftWrittenAt: deviceOnly(mapOf(time())),
   focusMode: preference(flag(false)),
   linkPreviews: preference(flag(false)),
 

@@ -3,8 +3,9 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createStore } from 'zustand/vanilla';
 import { EMPTY_DATA } from '@/model/kinds';
+import { newId } from '@/model/newId';
 import { insertBlock, removeBlock } from '@/model/notes/noteOperations';
-import type { Block } from '@/model/records';
+import type { Block, Segment } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import type { AppState } from '@/platform/appState/types';
 import type { Databases } from '@/platform/database/types';
@@ -208,6 +209,23 @@ it('applies Smart Format to the note that was open when the application ended', 
   await second.startPersistence();
   const { open, left } = second.notes().data.blocks;
   expect([open?.segments[0]?.type, left?.segments[0]?.type]).toEqual(['checklist', 'text']);
+});
+
+it('still knows that “at 8” was written in the evening when the application ended meanwhile', async () => {
+  const databases = temporaryDatabases();
+  const first = startApplication(databases);
+  await first.startPersistence();
+  const id = newId(Date.parse('2026-03-02T09:30'));
+  const list: Segment = { id: 'l', type: 'checklist', items: [{ id, text: 'Call mum at 8' }] };
+  first.add(aNote('open', { dayKey: '2026-03-02', segments: [list] }));
+  first.set({ leftOpen: ['open'], leftWrittenAt: { [id]: Date.parse('2026-03-02T19:30') } });
+  await first.flushSaves();
+
+  const second = startApplication(databases);
+  await second.startPersistence();
+  expect(second.notes().data.blocks.open?.segments).toMatchObject([
+    { items: [{ text: 'Call mum at 8pm' }] },
+  ]);
 });
 
 it('removes old tombstones after months when sync is off', async () => {

@@ -290,7 +290,8 @@ function leaveOpenNote({ data, settings }: SavedState): NoteData {
   const [id, ...editedSegIds] = settings.leftOpen;
   if (!id || !own(data.blocks, id)) return data;
   try {
-    return leaveNote({ data, settings }, id, editedSegIds).data;
+    const writtenAt = new Map(Object.entries(settings.leftWrittenAt));
+    return leaveNote({ data, settings }, id, editedSegIds, writtenAt).data;
   } catch {
     // The note may be damaged: most notes are checked only later.
     return data;
