@@ -103,7 +103,7 @@ inTimeZones(() => {
       // These were in the morning.
       'Nurse at 11',
       'Breakfast at 9',
-      'Pill at 11',
+      'Lock up at 11',
     ];
     const data = noteData([list('late', items, { createdAt: at(`${DAY}T19:00`) })]);
     const moments = desiredReminders(data, new Date(`${DAY}T19:01`)).map((reminder) => reminder.at);

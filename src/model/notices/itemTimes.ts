@@ -12,6 +12,7 @@ import { DAY_NAME, isPastVerb } from '@/model/time/dayWords';
 import { phoneDate } from '@/model/time/dottedTimes';
 import { isBelowPast, listDay } from '@/model/time/listDay';
 import { readWhen, type When } from '@/model/time/readWhen';
+import { isBeforeSleep } from '@/model/time/usualHours';
 import { namesTime } from './namesTime';
 
 /** The time of an item's reminder, and its day. Neither depends on the time zone. */
@@ -42,7 +43,7 @@ export function readItemTime(
     begun && isLater(begun, when.time) && !isPastVerb(text.trim().split(' ', 1)[0] ?? '');
   const later = isBefore ? readWhen(text, written, begun) : when;
   // 'District nurse at 11', noted at noon, was in the morning: few plans are for eleven at night.
-  const isTooLate = isBefore && later.time?.hours === LAST_HOUR && !BEFORE_SLEEP_RE.test(text);
+  const isTooLate = isBefore && later.time?.hours === LAST_HOUR && !isBeforeSleep(text);
   const meant = isTooLate ? when : later;
   return isOfNextNight({ ...block, createdAt: addedAt }, meant, text, day)
     ? onDay(meant, addDays(day, 1))
@@ -72,8 +73,6 @@ function addedOn(day: DayKey, itemId: string): Millis | undefined {
 const onDay = (when: When, day: DayKey): ItemTime => ({ when: { ...when, day }, day });
 
 const LAST_HOUR = 23;
-const BEFORE_SLEEP_RE =
-  /\b(?:antibiotics?|bed|bottle|drops|feed|insulin|meds|medication|medicine|pills?|remind|sleep|tablets?)\b/i;
 const EVENING: ClockTime = { hours: 17, minutes: 0 };
 const AT_MIDNIGHT_RE = /\b(?:at|before|by|due|till?|until)\s(?:12\s)?midnight\b/i;
 /** 'Essay Friday midnight', 'Essay midnight on Friday', 'Midnight mass' */

@@ -17,6 +17,12 @@ const BEFORE_DAWN_RE = /\b(?:gym|jog|leave(?! work)|run|set off|shift)\b/i;
 /** Whether it happens early in the morning: 'Alarm 5:30' */
 export const isEarly = (text: string): boolean => EARLY_RE.test(text);
 
+const BEFORE_SLEEP_RE =
+  /\b(?:antibiotics?|bed|bottle|drops|feed|insulin|lock|meds|medication|medicine|off|out|pills?|remind|sleep|tablets?)\b/i;
+
+/** Whether it may be the last thing of a day: 'Pill at 11', 'Turn off the heating at 11' */
+export const isBeforeSleep = (text: string): boolean => BEFORE_SLEEP_RE.test(text);
+
 const mayBeOfNight = (text: string) => isEarly(text) || TRAVEL_RE.test(text);
 
 /**
