@@ -100,10 +100,10 @@ inTimeZones(() => {
       'Film 20:30',
       'Rang Ann 9:30',
       'Swim Mon 9:15',
+      'Lock up at 11',
       // These were in the morning.
       'Nurse at 11',
       'Breakfast at 9',
-      'Lock up at 11',
     ];
     const data = noteData([list('late', items, { createdAt: at(`${DAY}T19:00`) })]);
     const moments = desiredReminders(data, new Date(`${DAY}T19:01`)).map((reminder) => reminder.at);

@@ -74,12 +74,13 @@ export const LIST_LEADS = `
 `;
 
 /** Names of many things. At the end of a title they stand for its list: 'Party food'. */
-export const LIST_ENDS =
-  'stuff, things, bits, food, snacks, lunch, roast, shop, run, plan(s), menu, clothes, points';
+export const LIST_ENDS = `
+  stuff, things, bits, food, snacks, lunch, tea, roast, shop, run, plan(s), menu, clothes, points, day, meeting, to send
+`;
 
-/** At the end of a longer line, these are one thing to do or to buy: 'Dentist appointment', 'PE kit'. */
+/** At the end of a longer line, these are one thing to do or to buy: 'Dentist appointment'. A 'First aid kit' is many. */
 export const SINGLE_THINGS = `
-  appointment, appt, assignment, bill, booking, books, call, email, exam, flight, gift, invite, kit, payment, present,
+  appointment, appt, assignment, bill, booking, books, call, email, exam, flight, gift, invite, PE kit, payment, present,
   refund, repair, return
 `;
 
