@@ -17,9 +17,11 @@ export function giveWay(data: NoteData, { kind, localId: id }: Shareable): NoteD
   const renamed = [...names].flatMap(([old, next]): [string, Block | undefined][] => {
     const note = own(data.blocks, old);
     if (!note) return [];
+    // A note on the page may be shared by itself. That share only has the old id, and brings the note back.
+    const { shared: _, ...content } = note;
     return [
       [old, undefined],
-      [next, { ...note, id: next, ...(pageId && { pageId }) }],
+      [next, { ...content, id: next, ...(pageId && { pageId }) }],
     ];
   });
   const blocks = copyWithChanges(data.blocks, Object.fromEntries(renamed));

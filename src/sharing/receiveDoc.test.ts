@@ -3,13 +3,14 @@ import { savedBlocks } from '@/model/notes/noteLists';
 import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import { DEFAULT_SETTINGS } from '@/model/settings';
-import { aChecklist, aNote, aPage, aPageDate, frozen, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aPageDate, aShare, frozen, noteData } from '@/testing/notes';
 import { endShare } from './applyDoc';
 import { withRemoved } from './mergeDocs';
 import { readShareDoc } from './readShareDoc';
 import { receiveDoc } from './receiveDoc';
 import { keepBases } from './shareBases';
 import { docFor, docHash, type ShareDoc } from './shareDoc';
+import { sharedList } from './sharedItems';
 import { type Shareable, setShareInfo } from './shareInfo';
 
 const mark = (fields: Partial<ShareInfo> = {}) =>
@@ -211,6 +212,15 @@ describe('a shared page', () => {
       ['p-own', true],
       ['p', true],
     ]);
+  });
+
+  it('doesn’t rename a note’s own share when its page makes room for a shared one', () => {
+    const notes = [aNote('a', { pageId: 'p', title: 'Mine', shared: aShare({ id: 'alone' }) })];
+    const own = noteData(notes, [aPage('p', { blockIds: ['a'] })]);
+    const theirs = docOf(noteData([], [aPage('p', { title: 'Trip' })]), PAGE);
+    const { data } = receiveDoc({ data: own, settings: DEFAULT_SETTINGS }, theirs, mark(), 9);
+    expect(data.pages['p-own']?.blockIds).toEqual(['a-own']);
+    expect(sharedList(data).map(({ localId }) => localId)).toEqual(['p']);
   });
 
   it('drops deleted notes, also when the common version is unknown', () => {
