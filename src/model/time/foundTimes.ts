@@ -59,18 +59,19 @@ const SPOKEN_RE = new RegExp(
   `\\b(?:(${[...MINUTES.keys()].join('|')}|5|10|20) (past |to )?)?${HOUR}(-?ish|\\s?o['’]?\\s?clock)?\\b`,
   'gi',
 );
-/** Otherwise it may be a number of things: 'ten to 12 weeks', '10ish people'. */
-const TIME_ENDS_RE = new RegExp(
-  `^(?:\\s*(?:$|\\n|[,;!?)])|\\.(?!\\d)|\\s(?:at|for|on|with|this|next|${DAY_NAME})\\b)`,
-  'i',
-);
+/** The end of a line or a clause, which may follow a time. */
+const CLAUSE_END = '\\s*(?:$|\\n|[,;!?)])|\\.(?!\\d)';
+/** Words that may follow a time: 'at 7 on Friday'. */
+const WORD_AFTER_TIME = `on|with|this|next|${DAY_NAME}`;
+/** What follows 'ten to 12' or '10ish' if it is a time, unlike 'ten to 12 weeks' and '10ish people'. */
+const AFTER_TIME_RE = new RegExp(`^(?:${CLAUSE_END}|\\s(?:at|for|${WORD_AFTER_TIME})\\b)`, 'i');
 /** 'half 3 lemons', 'half 10 kg', 'half 2-1' */
 const HALF_OF_RE =
   /^(?:\s(?:\p{L}+s|k?g|m?l|cup|inch|lemon|litre|mile|onion|pint|tin|tsp|tbsp)\b|[-–:.,%]\S)/iu;
 /** 'Dinner at 7', 'Tonight at 9', but neither '3 at 5 each' nor 'Lunch at 5 Elm Road'. */
 const BARE_HOUR_RE = new RegExp(
   `(?:(?<!\\b(?:aged?|capped|good|looks?|looked|looking|priced?|set|stays?|stuck)\\s)\\bat\\s{1,2}|@\\s?)` +
-    `(1[0-2]|[1-9])(?=\\s*(?:$|\\n|[,;!?)])|\\.(?!\\d)|\\s(?:on|with|this|next|in the (?:morning|afternoon|evening)|${DAY_NAME})\\b)`,
+    `(1[0-2]|[1-9])(?=${CLAUSE_END}|\\s(?:in the (?:morning|afternoon|evening)|${WORD_AFTER_TIME})\\b)`,
   'gi',
 );
 
@@ -100,7 +101,7 @@ function spokenFigures(match: RegExpExecArray, rest: string): string | null {
     side === 'past' || (side === 'to' && part === 'quarter') || ending.endsWith('clock');
   // 'Pub half 7' is 7:30 in English, but 6:30 in German and Dutch.
   const isHalf = part === 'half' && side === '' && phoneSpeaks('en') && !HALF_OF_RE.test(rest);
-  const isOpen = (side === 'to' || ending !== '') && TIME_ENDS_RE.test(rest);
+  const isOpen = (side === 'to' || ending !== '') && AFTER_TIME_RE.test(rest);
   if (!isClear && !isHalf && !isOpen) return null;
 
   const minutes = MINUTES.get(part) ?? Number(part);
