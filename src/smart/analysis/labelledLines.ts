@@ -157,8 +157,8 @@ export function titledLines(lines: readonly string[], fewest = 2): RowsProposal 
     tellOfPast(items) ||
     items.some((item) => NARRATIVE_OPENER_RE.test(item) && !QUESTION_RE.test(item)) ||
     isVerse(items.filter((item) => !QUESTION_RE.test(item)));
-  const isOver = isOnlyWhen(title) && arePast(items);
-  const kind = isOver ? 'bullets' : isOnlyWhen(title) ? 'checklist' : kindFor(title, items);
+  const kindBelowDay = arePast(items) ? 'bullets' : 'checklist';
+  const kind = isOnlyWhen(title) ? kindBelowDay : kindFor(title, items);
   return kind === 'checklist' && isTold ? null : list(kind, items, title);
 }
 
@@ -223,12 +223,7 @@ function isChore(first: string, rest: readonly string[]): boolean {
 /** 'Party bags' and 'Present for Mum', but neither 'Party' nor 'Jobs for Saturday' nor 'For Friday' */
 function isThing(line: string): boolean {
   if (words(line) < 2 || kindForLabel(line) !== 'checklist') return false;
-  if (
-    isOnlyWhen(line.replace(DO_RE, '')) ||
-    LIST_LEAD_RE.test(line) ||
-    /^(?:for|before)\b/i.test(line)
-  )
-    return false;
+  if (isOnlyWhen(line.replace(DO_RE, '')) || LIST_LEAD_RE.test(line)) return false;
   const name = withoutDays(line).replace(ADDITION_RE, '').trim();
   return !LIST_END_RE.test(name) || ONE_THING_RE.test(name);
 }

@@ -67,10 +67,10 @@ export const CHECKLIST_LABELS = `
   wednesday, thursday, friday, saturday, sunday
 `;
 
-/** A title may go on after these: 'Shopping Saturday', 'Things to do'. */
+/** A title may begin with these and go on: 'Shopping Saturday', 'Things to do', 'For Friday'. */
 export const LIST_LEADS = `
   to do(s), todo(s), things, list, checklist, shopping, grocery, groceries, packing, jobs, chores, errands, tasks,
-  moving, people, ppl, trip to, lista, liste, courses
+  moving, people, ppl, trip to, for, before, lista, liste, courses
 `;
 
 /** Names of many things. At the end of a title they stand for its list: 'Party food'. */
