@@ -25,8 +25,8 @@ const clockOf = (rows: readonly TimedRow[], pref: ClockPref): ClockPref =>
   rows.some(({ time, isSettled }) => !isSettled && ON_24_HOURS_RE.test(time)) ? '24' : pref;
 
 const OPEN_TIME_RE = /^(?:\d|1[01]):\d\d$/;
-// Meals have a usual time of day.
-const MORNING_RE = atStart('wake, wake up, get up, up, alarm, breakfast');
+// Rows that begin with these have a usual time of day.
+const MORNING_RE = atStart('wake, get up, up, alarm, breakfast');
 const EVENING_RE = atStart('dinner, supper, drinks, bedtime');
 
 /** Breakfast at 7:00 is in the morning, dinner in the evening. The rows around them follow. */

@@ -1,17 +1,19 @@
 // Which half of the day an hour without am or pm belongs to, by what happens then.
 
 const LATE_RE = /\b(?:afternoon|evening|tonight|night)\b/i;
+/** After noon at any hour from 1 to 9. An invitation says '7 for 7:30'. */
 const DINNER_RE =
   /\b(?:\d for \d|dinner|supper|drinks|pub|film|movie|cinema|concert|gig|theatre|parents['’]? eve)\b/i;
+/** After noon only from 1 to 8: at 9, they may be in the morning. */
 const CLUB_RE =
   /\b(?:choir|quiz|bingo|book club|rehearsal|scouts|cubs|brownies|carols|fireworks|bedtime|book(?:ed)? (?:a |the )?table|table (?:for|at|\d\d?[:.]\d)|takeaway|pta|governors)\b/i;
 /** 'Up at 5:30' and '5:30 up', but neither 'Pick up at 3:15' nor 'Call Jo 3:30 to catch up' */
 const EARLY_RE =
   /\b(?:morning|breakfast|alarm|wake|get up|early (?:shift|start)|sunrise|dawn)\b|^(?:(?:\d\S*|[a-z]+day|tomorrow) )?up(?= at\b| \d|$)/i;
 const TRAVEL_RE = /\b(?:airport|bus|coach|ferry|flight|fly|plane|taxi|train|feed|bottle)\b/i;
-/** What also begins at six in the morning. */
+/** Things that may begin at six in the morning. */
 const DAYBREAK_RE = /\b(?:opens?|school|site|walk)\b/i;
-/** What also begins at five. */
+/** Things that may begin at five in the morning. */
 const BEFORE_DAWN_RE = /\b(?:gym|jog|leave(?! work)|run|set off|shift)\b/i;
 
 /** Whether it happens early in the morning: 'Alarm 5:30' */
@@ -35,8 +37,8 @@ export const isOfAfternoon = (time: string, text: string): boolean =>
   !(time.startsWith('5') && BEFORE_DAWN_RE.test(text));
 
 /**
- * Whether an hour is after noon: 'Film 9:30', 'Choir 7.30', 'pick up Tom at 6'. On the 24-hour clock 6:30 is in the
- * morning, and `isExact` tells that it was written so.
+ * Whether an hour is after noon: 'Film 9:30', 'Choir 7.30', 'pick up Tom at 6'. `isExact` means that the time is
+ * written as on the 24-hour clock, where 6:30 is in the morning.
  */
 export function isAfterNoon(time: string, text: string, isExact: boolean): boolean {
   if (LATE_RE.test(text)) return true;
