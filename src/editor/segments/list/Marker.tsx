@@ -1,12 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { FROM_RIGHT_MARK } from '@/editor/reading/sideOf';
 import { mirrored } from '@/editor/rows/mirrored';
 import { startsAtRight } from '@/editor/rows/rowSides';
 import type { ListItem, ListSegment } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
 import { TickBox } from './TickBox';
-
-/** An invisible right-to-left mark: the dot of a number then stands on its left. */
-const FROM_RIGHT = '\u200f';
 
 type MarkerProps = {
   kind: ListSegment['type'];
@@ -31,7 +29,7 @@ export function Marker({ kind, index, spoken = false, ...box }: MarkerProps) {
       aria-hidden={!spoken || kind === 'bullets'}
     >
       <Text style={[content.body, { color: colors.secondary }]}>
-        {kind === 'bullets' ? '•' : `${startsAtRight(item) ? FROM_RIGHT : ''}${index + 1}.`}
+        {kind === 'bullets' ? '•' : `${startsAtRight(item) ? FROM_RIGHT_MARK : ''}${index + 1}.`}
       </Text>
     </View>
   );

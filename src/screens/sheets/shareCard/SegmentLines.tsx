@@ -1,5 +1,5 @@
 import { Text, useWindowDimensions, View } from 'react-native';
-import { FROM_RIGHT, sideOf } from '@/editor/reading/sideOf';
+import { FROM_RIGHT, FROM_RIGHT_MARK, sideOf } from '@/editor/reading/sideOf';
 import { DONE_BOX, type SharedLine, sharedLines } from '@/model/notes/shareText';
 import type { Segment, SegmentKind } from '@/model/records';
 import { readsFromRight } from '@/model/text/readsFromRight';
@@ -14,8 +14,6 @@ const FONT_SIZE = 17;
 /** The width of a character: the brand's font is monospaced. */
 const CHARACTER = 0.6 * FONT_SIZE;
 const FEW_WORDS = 60;
-/** Sets the dot of "1." to the left of the number. */
-const FROM_RIGHT_MARK = '\u200f';
 
 type SegmentLinesProps = {
   segment: Segment;
