@@ -1,6 +1,6 @@
 // Starts the application in the background when the phone's time zone changes or its clock is set, to schedule the
-// notifications again. They would otherwise still come at the times of the old zone. And while a clock was ahead, those of
-// the days between were delivered too early, and would be missing once it is right.
+// notifications again. Otherwise they would still come at the times of the old zone. And if the clock was ahead for a
+// while, some were delivered too early, and wouldn't come again at the right time.
 const withReceiver = require('./lib/withReceiver');
 
 const source = (application) => `package ${application};

@@ -1,5 +1,5 @@
-// A new row may stay empty for hours, as when the user puts the phone away while writing. Then its time is not that of
-// the row, but that of its first words.
+// A new row may stay empty for hours, as when the user puts the phone away while writing. Then its time is when its
+// first words were written, not when the row was added.
 
 import { timeOfId } from '@/model/newId';
 import { makeRow } from '@/model/notes/makeBlock';
@@ -10,7 +10,7 @@ import { timeTyped } from './typedRows';
 /** How long a row must have been empty. Normally users write at once. */
 const WAITED_MS: Millis = 5 * 60_000;
 
-/** The rows that the user has emptied, as to correct them: what they write there next isn't new. */
+/** The rows that the user has emptied in this edit, perhaps to correct them. What is written there next isn't new. */
 const emptied = new Set<string>();
 
 /**

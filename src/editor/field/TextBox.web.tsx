@@ -124,7 +124,7 @@ export function TextBox(props: TextBoxProps) {
     if (event.isComposing || !root.current) return;
     if (MAY_LEAVE_FIELD.test(event.key)) flushSync(renderNextFields);
     if (isPlainTab(event)) {
-      // Told also when the focus leaves: the buttons it comes to work on the selection.
+      // Also if the key moves the focus to the writing bar: its buttons work on the selection.
       const selection = tellSelection();
       if (!props.tabSubmits) return;
       event.preventDefault();

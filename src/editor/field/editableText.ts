@@ -67,7 +67,8 @@ function showsLine(block: Node | undefined, line: Line): boolean {
 
 /**
  * A copied text with the markers of its styles, so that words keep them when they are cut and pasted elsewhere.
- * The browser copies the elements that `makeLine` renders as `html`. In that of other applications there are no styles.
+ * `html` is the same text as the browser has copied it, with the elements that `makeLine` renders. HTML from other
+ * applications lacks their `data-style`, so that such a text is returned unchanged.
  */
 export function withStyles(text: string, html: string): string {
   if (!html.includes('data-style')) return text;

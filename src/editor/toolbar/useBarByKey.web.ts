@@ -33,7 +33,7 @@ export function useBarByKey(): void {
 const isOnButton = ({ target }: KeyboardEvent) =>
   target instanceof Element && target.matches('[data-writing] :not([data-field], input, textarea)');
 
-/** The browser types the character after the listeners of its key, into what has the focus then. */
+/** Moves the focus back during `keydown`: the browser then types the character into the text, not on the button. */
 function returnToText(): void {
   const { focusedKey, selection } = useUI.getState();
   if (focusedKey) inputRegistry.get(focusedKey)?.focus(selection);

@@ -11,7 +11,7 @@ export function carryToToday(entries: readonly LooseEnd[]): void {
   const { length } = notOnTodayYet(data, entries, todayKey());
   addLooseEnds(entries);
   void notificationAsync('success');
-  // Today's list is a copy. The others who share the note still tick the items there.
+  // Today's list is a copy that only this user has. The other members still see the items in the shared note.
   const isShared = entries.some(({ blockId }) => own(data.blocks, blockId)?.shared);
   const message = messageFor(length) + (isShared && length > 0 ? ', only for you' : '');
   useUI.getState().showToast({ kind: 'info', message, durationMs: isShared ? 4000 : 2200 });

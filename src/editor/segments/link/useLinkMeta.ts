@@ -8,7 +8,10 @@ import { type LinkMeta, parseLinkMeta } from './linkMeta';
 
 const LONGEST_WAIT_MS = 8000;
 
-/** Asks the linked page for its title and picture until it answers once, where the user allows it, and keeps them. */
+/**
+ * Loads the title and picture of the linked page and stores them in the note, if the user allows it. Each address is
+ * requested once, and again only if the request was aborted because the user opened the note.
+ */
 export function useLinkMeta(blockId: string, { id, url, title }: LinkSegment, isRead: boolean) {
   const isAllowed = useNotes(({ settings }) => settings.linkPreviews);
   const isWanted = isAllowed && isRead && !title && isWebUrl(url) && isWritable(blockId);

@@ -50,7 +50,7 @@ function Lines({ segment, isAlone }: SegmentLinesProps) {
   }
   const longest = Math.max(...lines.map(({ lead = '' }) => lead.length));
   const leadWidth = Math.ceil(longest * CHARACTER * fontScale);
-  // The total stands below the amounts, whose rows begin where their words do.
+  // Each row begins on the side from which its text is read, and the total on the side of the first amount.
   const isTotal = (index: number) => segment.type === 'sum' && index === lines.length - 1;
   const isFromRight = (index: number) =>
     readsFromRight((isTotal(index) ? lines[0] : lines[index])?.text ?? '');
