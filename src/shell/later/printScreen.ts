@@ -1,6 +1,6 @@
 import { flushSync } from 'react-dom';
 import type { Millis } from '@/model/records';
-import { after } from '@/platform/clock';
+import { pause } from '@/platform/clock';
 import { tellOf } from '@/state/happenings';
 import { useUI } from '@/state/useUI';
 import { screenInFront } from '../keyboard/screenInFront';
@@ -27,7 +27,7 @@ async function showAll(): Promise<void> {
   flushSync(() => tellOf('printed', true));
   const photos = [...(screenInFront()?.querySelectorAll('img') ?? [])];
   const shown = Promise.allSettled(photos.map((photo) => photo.decode()));
-  await Promise.race([shown, new Promise<void>((resolve) => after(PHOTOS_MS, resolve))]);
+  await Promise.race([shown, pause(PHOTOS_MS)]);
 }
 
 /**

@@ -1,4 +1,5 @@
 import type { Millis, NoteData } from '@/model/records';
+import { DAY_MS } from '../copies/ageOf';
 import type { CloudNotes, FileVersion } from './provider';
 import { readDoc, type SyncDoc } from './syncDoc';
 
@@ -14,7 +15,7 @@ export const SYNC_MESSAGES = {
  * How long a damaged file stops the other devices from syncing. The device that wrote it replaces it with its next change,
  * but may be gone for good.
  */
-const REPLACED_MS: Millis = 24 * 60 * 60 * 1000;
+const REPLACED_MS: Millis = DAY_MS;
 
 export type FoundDoc = FileVersion & { readonly doc: SyncDoc };
 
