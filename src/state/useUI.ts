@@ -190,7 +190,7 @@ export const useUI = create<UIState>()((set, get) => {
       set((ui) => {
         if (waitsFor(ui.toast, toast))
           return toast.inPassing ? ui : { queued: [...ui.queued, toast] };
-        // Nobody says an unasked one again: "Done" just after the start must not end it for good.
+        // Nothing shows an unasked toast again, so it returns to the queue when another one replaces it.
         return { toast, queued: ui.toast?.unasked ? [ui.toast, ...ui.queued] : ui.queued };
       });
     },

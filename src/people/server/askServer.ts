@@ -29,7 +29,7 @@ export const askServer: typeof fetch = async (input, options) => {
 
 async function askOnce(...[input, options]: Parameters<typeof fetch>): Promise<Response> {
   const size = isText(options?.body) ? options.body.length : 0;
-  // The library always passes a `signal`, which is undefined.
+  // `signal` comes last, because the library always passes one that is undefined.
   const send = (signal: AbortSignal) => fetch(input, { ...options, signal });
   const answer = LONGEST_ANSWER_MS + size / SLOWEST_UPLOAD;
   const response = await askInTime(send, { answer, body: LONGEST_BODY_MS });

@@ -14,7 +14,7 @@ const known = (state: string | null | undefined): State =>
 
 const askPhone = () => AccessibilityInfo.isReduceMotionEnabled().catch(() => false);
 
-// Before all other listeners: what they start when the user leaves must be finished in the background.
+// This must be the first listener: what others start when the user leaves must still finish in the background.
 AppState.addEventListener('change', (state) =>
   waitForAnswers(known(state) === 'background' ? askPhone : null),
 );

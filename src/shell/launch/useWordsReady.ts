@@ -22,7 +22,7 @@ export function loadBrandFont(): Promise<void> {
   return brandFont;
 }
 
-/** On a connection that has stalled, a request neither succeeds nor fails. The notes are on the device. */
+/** The longest time to wait for fonts and themes. On a stalled connection, a request neither succeeds nor fails. */
 const LONGEST_MS: Millis = 5000;
 
 /**

@@ -137,7 +137,8 @@ export function createBackups(platform: Platform) {
     await running?.catch(() => {});
     if (!cloudStore?.()) return backUpNow();
     const place = await backUpNow(0).catch(() => deviceStore.label);
-    // Last, and again after each change: the upload can take minutes, in which the user may go on writing.
+    // The upload can take minutes, and the user may go on writing. So make the backup on this device last, and make it
+    // again if the notes have changed meanwhile.
     for (;;) {
       const { data } = useNotes.getState();
       await runAlone(writeTo(deviceStore, now()));

@@ -9,7 +9,7 @@ const GROWTH = 1.5;
 /**
  * The oldest backups, as many as must be deleted from a full drive to make room for the next one and for the notes. Each
  * backup has all photos, so eight of them may be what fills the drive. The newest of each device always stays. Empty if
- * the drive would stay full without all others.
+ * the drive would still be full after all others were deleted.
  */
 export function backupsInTheWay(
   backups: readonly DriveBackup[],

@@ -23,7 +23,10 @@ const DRIVE_FILE = 'id,name,modifiedTime';
 const DRIVE_BACKUP = 'id,name,size,appProperties';
 const SCOPE = `${HOST}/auth/drive.appdata`;
 
-/** One lost response would stop syncing until the next start. A body may be all notes, over a slow connection. */
+/**
+ * Without these limits, one lost response would stop syncing until the next start. A body may contain all notes, and
+ * the connection may be slow.
+ */
 const LIMITS = { answer: 2 * 60_000, body: 10 * 60_000 } as const;
 
 const OTHER_ACCOUNT =
@@ -59,7 +62,7 @@ export function createGoogleDrive(
 ): SyncProvider {
   let bound: string | null = null;
   let answeredAt: Millis = 0;
-  /** When old backups were deleted to make room, at most once a day: the drive may take that long to count it. */
+  /** When old backups were last deleted to make room. The drive may take a day to count that, so wait as long. */
   let madeRoomAt: Millis | null = null;
 
   /**
@@ -139,7 +142,7 @@ export function createGoogleDrive(
     return (await sendTo(address, true)).json();
   }
 
-  /** Uploads a file. If the drive is full, that takes the place of the oldest backups. */
+  /** Uploads a file. If the drive is full, deletes the oldest backups and tries once more. */
   const upload = (file: DriveUpload): Promise<unknown> =>
     uploadOnce(file).catch(async (error: unknown) => {
       const hasRoom = error instanceof CloudFull && (await makeRoom().catch(() => false));
