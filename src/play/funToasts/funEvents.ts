@@ -18,12 +18,14 @@ export function funEvents(
 ): FunEvent[] {
   if (before === after) return [];
   const [was, is] = whereTheyDiffer(before.blocks, after.blocks);
+  // Without a new note or page there is nothing to count: notes also become the user's own when others stop sharing them.
+  const hasMore = hasNew(was, is) || hasNew(...whereTheyDiffer(before.pages, after.pages));
   const edited = own(is, editedBlockId);
   // The version of a share changes when other members' changes arrive.
   const isOurs = ({ id }: Block) =>
     blockShare(before, id)?.version === blockShare(after, id)?.version;
   return [
-    ...countEvents(before, after, now),
+    ...(hasMore ? countEvents(before, after, now) : []),
     ...Object.values(is)
       .filter(isOurs)
       .flatMap((block) => amountEvents(own(was, block.id), block)),
@@ -43,8 +45,6 @@ export function baselineSeen(data: NoteData): string[] {
 }
 
 function countEvents(before: NoteData, after: NoteData, now: Date): FunEvent[] {
-  // What others have stopped sharing is the user's own from now on, but they didn't make it.
-  if (!hasNew(before.blocks, after.blocks) && !hasNew(before.pages, after.pages)) return [];
   const today = dayKeyFor(now);
   const [had, has] = [noteCount(before), noteCount(after)];
   const reaches = (count: number) => had < count && has >= count;
@@ -129,10 +129,7 @@ function blockText({ segments }: Block): string {
   return visibleText(segments.map(segmentText).join('\n')).trim();
 }
 
-function hasNew<R>(before: Readonly<Record<string, R>>, after: Readonly<Record<string, R>>) {
-  const [was, is] = whereTheyDiffer(before, after);
-  return Object.keys(is).some((id) => !Object.hasOwn(was, id));
-}
+const hasNew = (was: object, is: object) => Object.keys(is).some((id) => !Object.hasOwn(was, id));
 
 const noteCount = ({ days }: NoteData) =>
   Object.values(days).reduce((sum, ids) => sum + ids.length, 0);
