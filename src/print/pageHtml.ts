@@ -42,12 +42,13 @@ export function documentHtml(
 
 /** The page's title and its notes. */
 export function pageBody(data: NoteData, page: Page): string {
+  const title = pageTitle(page);
   const lines = [page.date ? formatPageDate(page.date) : '', page.subtitle.trim()];
   const meta = lines
     .filter(isWritten)
     .map((line) => `<p class="meta"${dirFor([line])}>${escapeHtml(line)}</p>`);
   const notes = writtenNotes(data, page);
-  return `<div class="head" dir="auto"><h1${dirFor([pageTitle(page)])}>${escapeHtml(pageTitle(page))}</h1>${meta.join('')}</div>
+  return `<div class="head" dir="auto"><h1${dirFor([title])}>${escapeHtml(title)}</h1>${meta.join('')}</div>
 ${notes.map(blockHtml).join('')}`;
 }
 
