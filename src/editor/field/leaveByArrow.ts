@@ -42,8 +42,8 @@ export function deleteNextRow(field: HTMLElement): boolean {
   enter(next, 'start');
   const inputType = 'deleteContentBackward';
   next.dispatchEvent(new InputEvent('beforeinput', { inputType, bubbles: true, cancelable: true }));
-  // Joining or removing a row requests the focus. If the next row stays, such as the first one of another list, the caret
-  // returns to this row.
+  // Joining or removing a row requests the focus. If the next row stays, such as the first one of another list, the
+  // caret returns to this row.
   if (!useUI.getState().pendingFocus) enter(field, 'end');
   return true;
 }
