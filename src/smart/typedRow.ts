@@ -9,6 +9,7 @@ import { splitTimeLabel } from '@/model/time/timeLabels';
 import { spentRow } from './analysis/sum';
 import { tallyRow } from './analysis/tally';
 import { words } from './analysis/textShape';
+import { withColonAtStart } from './analysis/timeline';
 import { isOnlyWhen } from './analysis/whenPhrases';
 
 export type ColumnRow = TimelineRow | LogRow | TallyRow | SumRow;
@@ -54,7 +55,8 @@ function spent({ text, amount }: SumRow): Pick<SumRow, 'text' | 'amount'> | null
 function whenAndWhat(time: string, text: string): { time: string; text: string } | null {
   const [typed, other] = time.trim() ? [time.trim(), text] : [text.trim(), time];
   if (other.trim() !== '') return null;
-  const split = RANGE_RE.test(typed) ? null : splitTimeLabel(typed.replace(DOTTED_TIME_RE, ':'));
+  // In these rows, the number in '9.30 gym' is a time.
+  const split = RANGE_RE.test(typed) ? null : splitTimeLabel(withColonAtStart(typed));
   // 'Monday evening' is one label, 'Mon: gym' is a label and a text.
   const isSplit =
     split && (split.kind !== 'day' || DAY_SIGN_RE.test(typed.slice(split.label.length)));
@@ -95,6 +97,4 @@ const A_WEEK = Array.from({ length: 7 }, (_, index) => addDays('2024-01-01', ind
 
 /** '9:00 - 10:30' and '9-5' are ranges: the text after the dash isn't what happens. */
 const RANGE_RE = /^[\d:.]+\s?(?:[ap]m)?\s?[-–—]\s?[\d:.]+\s?(?:[ap]m)?$/i;
-/** The dot in '9.30 gym', which is a time in these rows. */
-const DOTTED_TIME_RE = /(?<=^\d\d?)\.(?=[0-5]\d\s\p{L})/u;
 const DAY_SIGN_RE = /^\s*[-–—:|·]/;

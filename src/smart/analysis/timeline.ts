@@ -185,7 +185,7 @@ function labelSeries(pieces: readonly string[]): readonly Label[] {
 }
 
 function labelLines(typed: readonly string[], heading: string | null): readonly Label[] {
-  const lines = beginWithDottedTimes(typed, heading) ? typed.map(withColon) : typed;
+  const lines = beginWithDottedTimes(typed, heading) ? typed.map(withColonAtStart) : typed;
   const labels = lines.map(splitTimeLabel);
   return labels.every((label) => label === null)
     ? (atTimes(lines) ?? labels)
@@ -194,7 +194,9 @@ function labelLines(typed: readonly string[], heading: string | null): readonly 
 
 /** '7.30 breakfast' */
 const DOTTED_ROW_RE = /^(\d\d?)\.([0-5]\d\s\p{L})/u;
-const withColon = (line: string) => line.replace(DOTTED_ROW_RE, '$1:$2');
+
+/** withColonAtStart('7.30 breakfast') // '7:30 breakfast' */
+export const withColonAtStart = (line: string) => line.replace(DOTTED_ROW_RE, '$1:$2');
 
 /**
  * Whether numbers such as 7.30 at the start of lines are times and no prices. They must be in order, and there must be
@@ -202,7 +204,7 @@ const withColon = (line: string) => line.replace(DOTTED_ROW_RE, '$1:$2');
  */
 export function beginWithDottedTimes(lines: readonly string[], heading: string | null): boolean {
   if (!lines.some((line) => DOTTED_ROW_RE.test(line))) return false;
-  const labels = lines.map((line) => splitTimeLabel(withColon(line)));
+  const labels = lines.map((line) => splitTimeLabel(withColonAtStart(line)));
   return (
     (lines.some(startsWithTime) || holdsDate(heading ?? '')) &&
     startInOrder(labels.filter((label) => label !== null))
