@@ -208,15 +208,16 @@ function isOldTime(text: string, { start, end }: TextRange): boolean {
   );
 }
 
-/**
- * With spaces around the dash, the number must begin its part of the line. Otherwise it may be something else, such
- * as a platform.
- */
 const HOUR = '\\d\\d?(?:\\.[0-5]\\d)?';
+/** The start of a range, up to its end: '5-', '5 to ', '5.30 - ', 'between 5 and ' */
 const BARE_START_RE = new RegExp(
   `(?:(?<![\\w.,:/$€£-])(?:${HOUR}(?:[-–—]|\\s(?:to|till?|until)\\s)|\\d\\d?\\.(?:00|15|30|45)\\s[-–—]\\s)|(?<=\\bbetween\\s)${HOUR}\\sand\\s)$`,
   'i',
 );
+/**
+ * With spaces around the dash, an hour without minutes must begin its part of the line. Otherwise it may be something
+ * else, such as a platform.
+ */
 const PART_START_RE = new RegExp(`(?:^|\\(|[·•|,;:]\\s)(${HOUR}\\s?[-–—]\\s?)$`);
 const LONGEST_START = 20;
 

@@ -223,8 +223,8 @@ function weekRows(lines: readonly string[]): readonly Label[] | null {
   if (days.size < lines.length) return null;
   const rows = lines.map((line) => splitTimeLabel(line) ?? dayRow(line));
   // Dates need a whole week of them: 'Fri 10 km' beside 'Mon 5.2 km' isn't the tenth.
-  const areMoments = rows.every((row) => row && /\d/.test(row.label)) && areOfOneMonth(lines);
-  if (areMoments) return rows;
+  const areDates = rows.every((row) => row && /\d/.test(row.label)) && areOfOneMonth(lines);
+  if (areDates) return rows;
   // Two lines are too few to tell 'Sat gym' from something to do.
   return lines.length > 2 || lines.every(splitTimeLabel) ? lines.map(dayRow) : null;
 }

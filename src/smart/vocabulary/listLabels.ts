@@ -15,17 +15,17 @@ export const BULLET_LABELS = `
   brainstorm, symptoms
 `;
 
-/** Also places to go to: 'Chemist' above 'Bank'. */
+/** Titles of shopping lists, such as 'Aldi' above 'Milk'. They may also be errands: 'Chemist' above 'Bank'. */
 export const SHOPS = `
   market, supermarket, chemist, pharmacy, hardware, bakery, butcher, servo, woolies, woolworths, coles, aldi, iga,
   bunnings, costco, kmart, target, ikea, tesco, asda, sainsbury's, sainsburys, morrisons, lidl, waitrose, walmart,
   trader joe's, trader joes, whole foods, kroger, rewe, edeka
 `;
 
-/** Also above what is to buy for it: 'Weekly shop', 'Chemist run', 'Sunday roast'. */
+/** The last words of other titles of shopping lists: 'Weekly shop', 'Chemist run', 'Sunday roast'. */
 export const SHOP_TRIPS = 'shop, run, returns, lunches, roast, dinner';
 
-/** Also things to do: 'Gym' above 'Laundry'. */
+/** Titles of lists, such as 'Gym' above 'Squats'. They may also be tasks: 'Gym' above 'Laundry'. */
 export const PURSUITS = `
   gym, workout, exercise, training, homework, study, revision, exam, emails, flight, vitamins, meds
 `;
