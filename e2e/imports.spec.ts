@@ -100,7 +100,7 @@ test('the user can change which kind of page an imported file becomes', async ({
   await expect(page.getByText('Imported from sheet.txt')).toBeAttached();
 });
 
-test('whoever chooses a file no longer waits for a link', async ({ open }) => {
+test('choosing a file cancels the wait for a link', async ({ open }) => {
   const page = await open({ ...start, route: '/import' });
   await page.route('https://slow.example.com/', () => {}); // It never answers.
   for (const source of ['A file', 'Apple Notes or text files']) {

@@ -22,6 +22,14 @@ async function addLocation(page: Page): Promise<void> {
   await expect(page.getByLabel('Search for a place or address')).toBeFocused();
 }
 
+const OLD_NOTE = { now: NOW, notes: noteData([aNote('old', { dayKey: TODAY, title: 'Old' })]) };
+
+/** Begins a new note with a location, below the one of `OLD_NOTE`. */
+async function addNoteWithPlace(page: Page): Promise<void> {
+  await button(page, 'Add block below Old').click();
+  await button(page, 'Add Location').click();
+}
+
 test('a place is inserted at the caret, also if Smart Format changes the text there meanwhile', async ({
   open,
 }) => {
@@ -59,12 +67,8 @@ test('a place is inserted at the caret, also if Smart Format changes the text th
 test('an empty note becomes the user’s current location, with the daylight there', async ({
   open,
 }) => {
-  const page = await open({
-    now: NOW,
-    notes: noteData([aNote('old', { dayKey: TODAY, title: 'Old' })]),
-  });
-  await button(page, 'Add block below Old').click();
-  await button(page, 'Add Location').click();
+  const page = await open(OLD_NOTE);
+  await addNoteWithPlace(page);
   await button(page, 'Current Location').click();
   await expect(page.getByText('Location permission wasn’t granted.')).toBeVisible();
   expect(await faultsOf(page)).toEqual([]);
@@ -76,15 +80,9 @@ test('an empty note becomes the user’s current location, with the daylight the
   expect(await faultsOf(page)).toEqual([]);
 });
 
-test('whoever searches for a place no longer waits for their current location', async ({
-  open,
-}) => {
-  const page = await open({
-    now: NOW,
-    notes: noteData([aNote('old', { dayKey: TODAY, title: 'Old' })]),
-  });
-  await button(page, 'Add block below Old').click();
-  await button(page, 'Add Location').click();
+test('searching for a place cancels the wait for the current location', async ({ open }) => {
+  const page = await open(OLD_NOTE);
+  await addNoteWithPlace(page);
   await page.evaluate(() => {
     navigator.geolocation.getCurrentPosition = (found) =>
       addEventListener('found', () => found({ coords: { latitude: 1, longitude: 2 } } as never));

@@ -75,7 +75,8 @@ it('forgets on all devices that an item was dismissed, once it is done', async (
   expect(handled()).toEqual([[], []]);
 });
 
-it('applies changes from other devices once the user has stopped writing, without a second download', async () => {
+/** Two devices with a note each. The user is writing on the phone, which hasn't received the tablet's note yet. */
+async function writeOnBoth() {
   const [phone, tablet] = [await begin('phone'), await begin('tablet')];
   write(phone, 'Milk');
   await connect(phone);
@@ -83,6 +84,11 @@ it('applies changes from other devices once the user has stopped writing, withou
   write(tablet, 'Honey');
   await sync(tablet);
   phone.edit(true);
+  return { phone, tablet };
+}
+
+it('applies changes from other devices once the user has stopped writing, without a second download', async () => {
+  const { phone } = await writeOnBoth();
   expect(await requestsOf(phone)).toBe('LIST GET');
   expect(await requestsOf(phone)).toBe('LIST');
   expect(titles(phone)).toEqual(['Milk']);
@@ -92,13 +98,7 @@ it('applies changes from other devices once the user has stopped writing, withou
 });
 
 it('uploads what is written while changes from other devices wait', async () => {
-  const [phone, tablet] = [await begin('phone'), await begin('tablet')];
-  write(phone, 'Milk');
-  await connect(phone);
-  await connect(tablet);
-  write(tablet, 'Honey');
-  await sync(tablet);
-  phone.edit(true);
+  const { phone, tablet } = await writeOnBoth();
   write(phone, 'Bread');
   await sync(phone);
   expect(titles(phone)).toEqual(['Bread', 'Milk']);
