@@ -143,7 +143,7 @@ const NOTE_ACTIONS: readonly NoteAction[] = [
   },
   {
     id: 'schedule',
-    // In a browser this is the menu itself, where the help tells users to look for “Repeat on other days…”.
+    // In a browser the card's actions are its menu, and the help calls this one “Repeat on other days…”.
     onCard: (block) => isDayNote(block) && (Platform.OS === 'web' ? REPEAT : 'Schedule'),
     inMenu: {
       icon: 'repeat',

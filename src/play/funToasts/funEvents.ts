@@ -18,7 +18,7 @@ export function funEvents(
 ): FunEvent[] {
   if (before === after) return [];
   const [was, is] = whereTheyDiffer(before.blocks, after.blocks);
-  // Without a new note or page there is nothing to count: notes also become the user's own when others stop sharing them.
+  // Only counts if a note or page is new: notes also become the user's own when others stop sharing them.
   const hasMore = hasNew(was, is) || hasNew(...whereTheyDiffer(before.pages, after.pages));
   const edited = own(is, editedBlockId);
   // The version of a share changes when other members' changes arrive.

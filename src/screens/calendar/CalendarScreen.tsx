@@ -64,8 +64,8 @@ function Days() {
 }
 
 /**
- * The month to begin with. A new one replaces it while the user is on another tab or away, but never while they look
- * at the calendar.
+ * The month that the calendar shows first. When a new month begins, this changes while the user is on another tab or
+ * away, but never while they look at the calendar.
  */
 function useLatestMonth(today: DayKey): DayKey {
   const isInFront = useIsFocused();

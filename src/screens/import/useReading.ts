@@ -16,8 +16,8 @@ const NOT_HERE =
 type Task = (signal: AbortSignal) => Promise<ImportDoc | null>;
 
 /**
- * Reads one thing at a time, and opens the review of it. A link may take long to answer, so it gives way to whatever the
- * user chooses next. Leaving the screen aborts the read.
+ * Reads one thing at a time, and opens the review of it. Reading a link may take long, so it is aborted when the user
+ * chooses something else. Leaving the screen aborts any read.
  */
 export function useReading() {
   const [busy, setBusy] = useState<ReadKind | null>(null);
@@ -25,7 +25,7 @@ export function useReading() {
   const latest = useRef<AbortController>(null);
   useEffect(() => () => latest.current?.abort(), []);
 
-  /** Returns false when something is being read that doesn't give way. */
+  /** Call this before a read. Returns false if another one is running, unless that is a link, which is aborted. */
   const begin = (kind: ReadKind): boolean => {
     if (busy !== null && busy !== 'link') return false;
     latest.current?.abort();

@@ -23,7 +23,7 @@ export function Members(item: Shareable) {
   const { members, load } = useMembers(item);
   const others = members?.filter((member) => member.email !== plainAddress(email));
   const isMine = !share || share.mine;
-  // Only the notes of other people stay on Today by themselves.
+  // Notes that others share stay on Today by themselves, but the user's own ones only if they are pinned.
   const leavesToday = useNotes(
     ({ data }) =>
       item.kind === 'note' && share?.mine === true && !own(data.blocks, item.localId)?.pinned,

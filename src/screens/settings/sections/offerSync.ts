@@ -6,8 +6,8 @@ import { useSyncStatus } from '@/storage/sync/syncStatus';
 import { ask } from '@/ui/dialog/dialog';
 
 /**
- * Offers what can be done with the connected account, and with `why` says why notes don't sync. Otherwise the footer of
- * the settings does.
+ * Offers what can be done with the connected account. With `why`, the dialog also says why notes don't sync. The
+ * settings don't need that, since their footer says it.
  */
 export async function offerSync({ label }: SyncProvider, why = false): Promise<void> {
   const { ask: isAsking, message } = useSyncStatus.getState();
