@@ -13,8 +13,11 @@ export function startSharing(): () => void {
   if (!BUILD.share) return () => {};
   let running: Promise<() => void> | undefined;
   let cancel = () => {};
+  let isStopped = false;
   function begin(): void {
-    running ??= withPeople().then(({ startShareSync, startPhotoRelay }) => {
+    if (running) return;
+    cancel();
+    running = withPeople().then(({ startShareSync, startPhotoRelay }) => {
       const stops = [startShareSync(), startPhotoRelay()];
       return () => {
         for (const stop of stops) stop();
@@ -23,6 +26,7 @@ export function startSharing(): () => void {
     // The browser couldn't fetch the code.
     running.catch(() => {
       running = undefined;
+      if (isStopped) return;
       cancel = after(RETRY_MS, () => useShare.getState().user && begin());
     });
   }
@@ -33,6 +37,7 @@ export function startSharing(): () => void {
   if (useShare.getState().user) begin();
   else void findUser();
   return () => {
+    isStopped = true;
     cancel();
     stopFollowing();
     stopLinks();
