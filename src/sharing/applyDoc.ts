@@ -79,7 +79,7 @@ const keptPageId = (pageId: string): string => `${pageId.slice(0, 50)}-kept-own`
 
 /**
  * Puts notes that others took off a locked page on another locked page: in Saved, anyone who holds the phone could read
- * them. Notes that are back on the shared page leave it, and without notes it goes.
+ * them. Notes that return to the shared page leave the other one, which is removed once it is empty.
  */
 function withKeptPage(
   pages: NoteData['pages'],

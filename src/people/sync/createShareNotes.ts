@@ -22,7 +22,7 @@ const RETURNED = 'A note you deleted is back: somebody wrote in it meanwhile.';
 
 /** How long a page may wait for the user's other devices. They sync within a minute, unless the user is writing. */
 const LONGEST_WAIT_MS: Millis = 90_000;
-/** The most that counts of the time between two attempts: the device may have slept. */
+/** How much of the time between two attempts counts at most. The device may have slept in between. */
 const LONGEST_PAUSE_MS: Millis = 45_000;
 
 /**
@@ -128,7 +128,7 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
   /** The number of notes that each share has added since the application started. */
   const added = new Map<string, number>();
 
-  /** The notes that others have deleted, or the user on another device. They may undo that. */
+  /** Notes deleted by others, or by the user on another device. If one comes back, its deletion was undone there. */
   const deletedElsewhere = new Set<string>();
 
   /** Whether the document is this device's own first upload, whose response was lost. Then stores its share. */

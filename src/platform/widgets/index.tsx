@@ -47,7 +47,7 @@ export const Picture = ({ svg, width, height, style }: PictureProps) => (
 );
 
 /** From `modules/screen`. */
-type Screen = { addListener(event: 'changed', listener: () => void): { remove(): void } };
+type ScreenModule = { addListener(event: 'changed', listener: () => void): { remove(): void } };
 
 type HostInfo = Omit<WidgetInfo, 'fontScale'>;
 
@@ -80,7 +80,7 @@ export const widgetHost: WidgetHost = {
       <Screen widget={infoOf(widgetInfo)} draw={renderWidget} end={setResult} />
     )),
   onScreenChange: (listener) => {
-    const screen = requireOptionalNativeModule<Screen>('VellumaryScreen');
+    const screen = requireOptionalNativeModule<ScreenModule>('VellumaryScreen');
     const subscription = screen?.addListener('changed', listener);
     return () => subscription?.remove();
   },

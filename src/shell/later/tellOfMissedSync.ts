@@ -11,7 +11,7 @@ import { ageOf, DAY_MS } from '@/storage/copies/ageOf';
 import { useSyncStatus } from '@/storage/sync/syncStatus';
 
 const MISSED_MS: Millis = 7 * DAY_MS;
-/** After the second try: the first often fails because a phone that was asleep has no network yet. */
+/** Wait for the second sync: the first often fails, because a phone that was asleep has no network yet. */
 const FIRST_MS: Millis = 70_000;
 const AGAIN_MS: Millis = 3_600_000;
 
