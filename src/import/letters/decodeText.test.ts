@@ -64,6 +64,22 @@ it.each([
   expect(await decodeText(written(text, charset))).toBe(text);
 });
 
+it.each([
+  'Don’t forget mum’s cake',
+  'He said “yes” – and she said “no” …',
+  '• milk\n• eggs',
+  'Rent £1200, Food £300',
+  'Total: €5, €6',
+  '1½ cups flour\n¼ tsp salt, at 180°C',
+  '12 m², 50 m³',
+  'Zoë',
+  'a naïve idea',
+  'crème',
+  'São Paulo',
+])('reads the signs and accents of an English text in Windows-1252: %j', async (text) => {
+  expect(await decodeText(written(text, 'windows-1252'))).toBe(text);
+});
+
 it('uses the phone’s language if the characters fit several encodings', async () => {
   const bytes = written('Gdańsk', 'windows-1250');
   expect(await decodeText(bytes)).toBe('Gdañsk');
