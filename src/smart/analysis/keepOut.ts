@@ -104,10 +104,17 @@ const VERSE_TITLE_RE = anywhere(VERSE_TITLES);
 const CHORDS_RE =
   /^(?:[A-G][#b]?(?:m|maj|min|dim|aug|sus|add)?\d{0,2}(?:\/[A-G][#b]?)?(?:\s+|$)){3,}$/;
 
-/** Whether it is a song or a poem: it has chords, a line such as 'Chorus', or a title such as 'Haiku for Ben'. */
+/** 'Give me the rain'. Only 'remind me' is a task. */
+const ASKS_FOR_ME_RE = /^(?!remind)\p{L}+\sme\b/iu;
+
+/**
+ * Whether it is a song or a poem: it has chords, a line such as 'Chorus', a title such as 'Haiku for Ben', or most lines
+ * ask for something.
+ */
 export const isSong = (lines: readonly string[]) =>
   lines.length >= 3 &&
-  (lines.some((line) => SONG_PART_RE.test(line.replace(/:$/, '')) || CHORDS_RE.test(line)) ||
+  (lines.filter((line) => ASKS_FOR_ME_RE.test(line)).length * 2 > lines.length ||
+    lines.some((line) => SONG_PART_RE.test(line.replace(/:$/, '')) || CHORDS_RE.test(line)) ||
     (VERSE_TITLE_RE.test(lines[0] ?? '') && !IMPERATIVE_RE.test(lines[0] ?? '')));
 
 const GREETING_RE = atStart(GREETINGS);

@@ -126,8 +126,8 @@ function kindUnder(label: string, items: readonly string[]): ListKind {
 const arePast = (items: readonly string[]) =>
   items.filter((item) => PAST_ITEM_RE.test(item)).length * 2 > items.length;
 
-/** 'went for a walk', 'booked the hotel', but neither 'baked beans' nor 'feed the cat' */
-const TELLING_RE = wordPattern`^(?:${TELLING_VERBS}|(?!${NOT_PAST})\p{L}{3,}ed\s${CLAUSE_PARTS})`;
+/** 'went for a walk', 'booked the hotel', 'opened 7pm', but neither 'baked beans' nor 'feed the cat' */
+const TELLING_RE = wordPattern`^(?:${TELLING_VERBS}|(?!${NOT_PAST})\p{L}{3,}ed\s(?:\d|${CLAUSE_PARTS}))`;
 
 /** Whether some of the lines tell what has happened, and none is a task: 'felt low', 'went for a walk'. */
 export const tellOfPast = (lines: readonly string[]): boolean =>
@@ -158,9 +158,13 @@ export function titledLines(lines: readonly string[], fewest = 2): RowsProposal 
     items.some((item) => NARRATIVE_OPENER_RE.test(item) && !QUESTION_RE.test(item)) ||
     isVerse(items.filter((item) => !QUESTION_RE.test(item)));
   const kindBelowDay = arePast(items) ? 'bullets' : 'checklist';
-  const kind = isOnlyWhen(title) ? kindBelowDay : kindFor(title, items);
+  const named = isOnlyWhen(title) ? kindBelowDay : kindFor(title, items);
+  // '10.00 welcome' below 'Agenda' needs no second number.
+  const kind = named === 'numbered' && items.every(startsWithNumber) ? 'bullets' : named;
   return kind === 'checklist' && isTold ? null : list(kind, items, title);
 }
+
+const startsWithNumber = (item: string) => /^\d/.test(item);
 
 /** 'Today was good' begins a diary. */
 const TOLD_RE = anywhere(TOLD);

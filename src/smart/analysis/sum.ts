@@ -37,8 +37,8 @@ const SPENDING_END_RE = atEnd(SPENDING_WORDS);
 const MONEY_LABEL_RE = anywhere(MONEY_LABELS);
 const SPENDING_WORD_RE = anywhere(`${SPENDING_WORDS}, ${MONEY_LABELS}`);
 
-/** 'Total', 'total = ?' */
-const asksForTotal = (line = '') => TOTAL_RE.test(line.replace(/[\s:=?–-]+$/, ''));
+/** 'Total', 'total = ?', '=' */
+const isTotal = (text = '') => text === '=' || TOTAL_RE.test(text.replace(/[\s:=?$€£–-]+$/, ''));
 
 /**
  * Things with amounts. The last line may have their total, or ask for it.
@@ -49,7 +49,7 @@ export function sum(all: readonly string[]): RowsProposal | null {
   const lines = all.slice(1).every(isBullet) ? all.map(withoutBullet) : all;
   const [first = ''] = lines;
   const hasIntro = lines.length >= 4 && !spentRow(first) && introLine(first) && !holdsTime(first);
-  const isAsked = asksForTotal(lines.at(-1));
+  const isAsked = isTotal(lines.at(-1));
   const typed = lines.slice(hasIntro ? 1 : 0, isAsked ? -1 : undefined);
   if (typed.length < (isAsked ? 2 : 3) || typed.length > 80) return null;
 
@@ -59,13 +59,12 @@ export function sum(all: readonly string[]): RowsProposal | null {
     if (!row) return null;
     spent.push(row);
   }
-  const isTotalled = TOTAL_RE.test((spent.at(-1)?.text ?? '').replace(/\s*[:=–-]$/, ''));
-  const total = isTotalled ? spent.pop() : undefined;
+  const total = isTotal(spent.at(-1)?.text) ? spent.pop() : undefined;
   if (total && !addsUpTo(spent, total)) return null;
   const isTold = isAsked || total !== undefined;
   const isCertain = isTold || (hasIntro && tellsOfMoney(first, spent));
   if (!isCertain && (!isMostlyMoney(spent) || mayBeTimes(typed, spent))) return null;
-  if (!spent.every(isThing) || isBalance(spent)) return null;
+  if (!spent.every(isThing) || isBalance(spent) || (!isTold && endsWithSum(spent))) return null;
   return rows('sum', spent, hasIntro ? first : null);
 }
 
@@ -85,6 +84,10 @@ function readRow(line: string): Spent | null {
   const [, amount = '', text = ''] = LEADING_AMOUNT_RE.exec(line) ?? [];
   return parseAmount(amount) ? { text: text.trim(), amount: amount.trim() } : null;
 }
+
+/** 'b/f 1,200', 'hall -90', 'c/f 1,110': the last amount is a total, whatever it is called. */
+const endsWithSum = (spent: readonly Spent[]) =>
+  spent.slice(-1).some((last) => addsUpTo(spent.slice(0, -1), last));
 
 function addsUpTo(spent: readonly Spent[], total: Spent): boolean {
   const typed = parseAmount(total.amount);
@@ -112,10 +115,12 @@ const tellsOfMoney = (title: string, spent: readonly Spent[]) =>
   MONEY_LABEL_RE.test(title) ||
   (SPENDING_WORD_RE.test(title) && spent.some(({ amount }) => looksLikeMoney(amount)));
 
-/** Income, expenses and a balance: without minus signs, their sum would be wrong. */
-const isBalance = (spent: readonly Spent[]) =>
-  spent.some(({ text }) => BALANCE_RE.test(text)) &&
-  !spent.some(({ amount }) => (parseAmount(amount)?.value ?? 0) < 0);
+/** Income among expenses, or a discount: without minus signs, their sum would be wrong. */
+function isBalance(spent: readonly Spent[]): boolean {
+  const others = spent.filter(({ text }) => BALANCE_RE.test(text)).length;
+  const isMixed = others > 0 && others < spent.length;
+  return isMixed && !spent.some(({ amount }) => (parseAmount(amount)?.value ?? 0) < 0);
+}
 
 /** '9', '10.30', '2.15' */
 const HOUR_RE = /^(?:1?\d|2[0-3])(?:\.[0-5][05])?$/;

@@ -33,9 +33,11 @@ export function tallyRow(line: string): Counted | null {
   return count && isThing ? { text, count: Number(count) } : null;
 }
 
+/** Null if something is named twice: 'R 32', 'L 15', 'R 7' opens a lock, and counts nothing. */
 function tallyRows(lines: readonly string[]): readonly Counted[] | null {
   const found = lines.map(tallyRow).filter((row) => row !== null);
-  return found.length === lines.length ? found : null;
+  const things = new Set(found.map(({ text }) => text.toLowerCase()));
+  return things.size === lines.length ? found : null;
 }
 
 /**

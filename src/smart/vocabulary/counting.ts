@@ -27,8 +27,10 @@ export const TOTAL_WORDS = `
   total, sum, all up, altogether, grand total, grand sum, grand all up, grand altogether
 `;
 
-/** Rows that aren't expenses, though they are in a list of them. */
-export const BALANCE_WORDS = 'income, left, left over, remaining, balance';
+/** Rows that begin with these aren't expenses, though they are in a list of them. */
+export const BALANCE_WORDS = `
+  income, salary, wages, sales, profit, left, left over, remaining, balance, less, minus, discount, refund, lost, i owe
+`;
 
 export const SCORE_WORDS = `
   goals, points, score(s), votes, laps, wins, tries, runs, tally, count(s), coffees, drinks, rounds
