@@ -35,6 +35,22 @@ it('uses the current time only for a timeline of today', () => {
   expect(label({ pageId: 'trip' }, pageOn('2026-05-09'))).toEqual(['09:00']);
 });
 
+it.each(['12', '24'] as const)(
+  'reads the times below "Sat night" as late ones (%s hours)',
+  (pref) => {
+    const rows = new Set(['row0', 'row1', 'row2']);
+    const settled = (labels: readonly string[], title: string) =>
+      settleTypedTimes(planOf(labels, { title }), rows, at(10), undefined, pref);
+    expect(settled(['7:30', '9:00', '12:30'], 'Sat night')).toEqual(
+      planOf(['19:30', '21:00', '00:30'], { title: 'Sat night' }),
+    );
+    // The helpers come in the morning.
+    expect(settled(['10:30', '19:00'], 'Quiz night')).toEqual(
+      planOf(['10:30', '19:00'], { title: 'Quiz night' }),
+    );
+  },
+);
+
 it('leaves rows that weren’t edited, and labels that aren’t times', () => {
   const block = planOf(['08:00', '9pm', '10']);
   expect(

@@ -4,6 +4,7 @@ import type { Block, LogRow, Millis, Page, Segment, TimelineRow } from '@/model/
 import { withRows } from '@/model/rows/segmentRows';
 import { type ClockPref, clockPref } from '@/model/time/clockTime';
 import { dayKeyFor } from '@/model/time/dayKey';
+import { isBelowEvening } from '@/model/time/listDay';
 import { settleLog, settleTimeline } from '@/model/time/settleTimes';
 
 /**
@@ -25,7 +26,8 @@ export function settleTypedTimes(
     if (!holdsTyped(segment, typed)) return segment;
     const isOfToday =
       (segment.type === 'log' || timelines === 1) && isOnDay(block, page, segment.id, today);
-    return settleTimes(segment, typed, isOfToday ? now : null, pref);
+    const isOfEvening = segment.type === 'timeline' && isBelowEvening(block, segment.id);
+    return settleTimes(segment, typed, isOfToday ? now : null, pref, isOfEvening);
   });
   return segments === block.segments ? block : { ...block, segments };
 }
@@ -40,12 +42,16 @@ const timeOf = (row: TimedRow) => ('label' in row ? row.label : row.time);
 const withTime = (row: TimedRow, time: string): TimedRow =>
   'label' in row ? { ...row, label: time } : { ...row, time };
 
+/** Evenings have 12 hours on every phone: below 'Tonight', 7:30 follows this row. */
+const EVENING_ROW = { time: '17:00', text: '', isSettled: true };
+
 /** Settles the typed times of one segment; `now` is null when it belongs to another day than today. */
 export function settleTimes(
   segment: Segment,
   typed: ReadonlySet<string>,
   now: Millis | null,
   pref: ClockPref = clockPref(),
+  isOfEvening = false,
 ): Segment {
   if (segment.type !== 'timeline' && segment.type !== 'log') return segment;
   const items: readonly TimedRow[] = segment.items;
@@ -54,7 +60,10 @@ export function settleTimes(
     text: row.text,
     isSettled: !typed.has(row.id),
   }));
-  const settled = (segment.type === 'log' ? settleLog : settleTimeline)(rows, now, pref);
+  const settle = segment.type === 'log' ? settleLog : settleTimeline;
+  const settled = isOfEvening
+    ? settle([EVENING_ROW, ...rows], now, '12').slice(1)
+    : settle(rows, now, pref);
   const changed = mapChanged(items, (row, index) => {
     const time = settled[index] ?? '';
     return time === timeOf(row) ? row : withTime(row, time);

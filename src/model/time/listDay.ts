@@ -1,5 +1,6 @@
 import type { Block, DayKey } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
+import { DAY_NAME } from './dayWords';
 import { readHeading } from './readWhen';
 
 /**
@@ -29,13 +30,26 @@ export function dayAbove(block: Block, segmentId: string, written: DayKey): DayK
  * yesterday", it is about today.
  */
 export function isBelowPast(block: Block, segmentId: string, written: DayKey): boolean {
-  const nearest = linesAbove(block, segmentId).find(({ line }) => line.trim() !== '');
+  const nearest = lineAbove(block, segmentId);
   if (!nearest) return false;
   const { isOver, isOnlyDay } = readHeading(nearest.line, nearest.writtenOn ?? written);
   return isOver && isOnlyDay;
 }
 
+const EVENING_RE = new RegExp(
+  `\\b(?:tonight|(?:${DAY_NAME}|last|this)\\s(?:evening|night))\\b`,
+  'i',
+);
+
+/** Whether a list is below 'Tonight' or 'Sat night', but not 'Quiz night': its helpers may come in the morning. */
+export const isBelowEvening = (block: Block, segmentId: string): boolean =>
+  EVENING_RE.test(lineAbove(block, segmentId)?.line ?? '');
+
 type Line = { readonly line: string; readonly writtenOn?: DayKey | undefined };
+
+/** The nearest line that isn't empty. */
+const lineAbove = (block: Block, segmentId: string): Line | undefined =>
+  linesAbove(block, segmentId).find(({ line }) => line.trim() !== '');
 
 /** The nearest line comes first. */
 function linesAbove({ segments, title }: Block, segmentId: string): readonly Line[] {
