@@ -153,6 +153,19 @@ inTimeZones(() => {
     expect(nightly('09:00')).toEqual([next('00:00'), next('00:00'), next('00:30')]);
   });
 
+  it('reads “8am”, typed in the evening, as the next morning', () => {
+    const items = ['Ring the surgery 8am', 'Rang Ann 8am', 'Walk today 8am', 'Bins 07:15'];
+    const momentsIn = (title: string, time: string) => {
+      const fields = { title, createdAt: at(`${DAY}T${time}`) };
+      const data = noteData([list('late', items, fields)]);
+      return desiredReminders(data, new Date(`${DAY}T22:01`)).map((reminder) => reminder.at);
+    };
+    const next = [at('2026-03-03T07:15'), at('2026-03-03T08:00')];
+    expect(momentsIn('My Note', '22:00')).toEqual(next);
+    expect(momentsIn('My Note', '07:00')).toEqual([]);
+    expect(momentsIn('Today', '22:00')).toEqual([]);
+  });
+
   it('reminds once of an item in a note that repeats, also after its last copy was ticked', () => {
     const copy = (id: string, dayKey: string, item: string) =>
       list(id, [item], { dayKey, scheduleId: 'week' });

@@ -10,7 +10,7 @@ import { type ClockTime, clockPref, isLater, MORNING, timeOfDay } from '@/model/
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { DAY_NAME, isPastVerb } from '@/model/time/dayWords';
 import { phoneDate } from '@/model/time/dottedTimes';
-import { isBelowPast, listDay } from '@/model/time/listDay';
+import { dayAbove, isBelowPast, listDay } from '@/model/time/listDay';
 import { readWhen, type When } from '@/model/time/readWhen';
 import { isBeforeSleep } from '@/model/time/usualHours';
 import { namesTime } from './namesTime';
@@ -39,13 +39,20 @@ export function readItemTime(
   const addedAt = addedOn(day, id) ?? block.createdAt;
   const begun = isOfToday && beganThatAfternoon(addedAt, day);
   // 'Call Jo at 8', typed at seven in the evening; but 'Rang Jo 8:30' was in the morning.
-  const isBefore =
-    begun && isLater(begun, when.time) && !isPastVerb(text.trim().split(' ', 1)[0] ?? '');
+  const isTold = isPastVerb(text.trim().split(' ', 1)[0] ?? '');
+  const isBefore = begun && isLater(begun, when.time) && !isTold;
   const later = isBefore ? readWhen(text, written, begun) : when;
   // 'District nurse at 11', noted at noon, was in the morning: few plans are for eleven at night.
   const isTooLate = isBefore && later.time?.hours === LAST_HOUR && !isBeforeSleep(text);
   const meant = isTooLate ? when : later;
-  return isOfNextNight({ ...block, createdAt: addedAt }, meant, text, day)
+  const added = { ...block, createdAt: addedAt };
+  // 'Ring the surgery 8am', noted in the evening. But below 'Today', it was this morning.
+  const isOfNextMorning =
+    isLater(NOON, meant.time ?? NOON) &&
+    isOfNextDay(added, meant, text, day) &&
+    !isTold &&
+    !dayAbove(block, segId, written);
+  return isOfNextMorning || isOfNextNight(added, meant, text, day)
     ? onDay(meant, addDays(day, 1))
     : { when: meant, day };
 }
@@ -73,34 +80,40 @@ function addedOn(day: DayKey, itemId: string): Millis | undefined {
 const onDay = (when: When, day: DayKey): ItemTime => ({ when: { ...when, day }, day });
 
 const LAST_HOUR = 23;
+const NOON: ClockTime = { hours: 12, minutes: 0 };
 const EVENING: ClockTime = { hours: 17, minutes: 0 };
 const AT_MIDNIGHT_RE = /\b(?:at|before|by|due|till?|until)\s(?:12\s)?midnight\b/i;
 /** 'Essay Friday midnight', 'Essay midnight on Friday', 'Midnight mass' */
 const ENDS_AT_MIDNIGHT_RE = new RegExp(`\\bmidnight(?=\\W*$|\\s(?:mass|on|${DAY_NAME})\\b)`, 'i');
 const TONIGHT_RE = /\btonight\b/i;
 /** '01:30' and '1am', but not the length '0:45': it must wake nobody. */
-const SMALL_HOURS_RE = /^0\d|a\.?m/i;
+const BEFORE_NOON_RE = /^0\d|a\.?m/i;
 
 /**
  * Whether a time is in the night after its day: 'Taxi home 01:30', noted in the evening, or 'Fireworks at midnight'. The
  * film 'Midnight in Paris' isn't.
  */
-function isOfNextNight(
-  { id, createdAt, scheduleId }: Block,
-  { time, times, day: named }: When,
-  text: string,
-  day: DayKey,
-): boolean {
+function isOfNextNight(block: Block, when: When, text: string, day: DayKey): boolean {
+  const { id, createdAt } = block;
+  const { time } = when;
   if (!time || !isLater(MORNING, time)) return false;
   if (AT_MIDNIGHT_RE.test(text) || ENDS_AT_MIDNIGHT_RE.test(text)) return true;
   if (isCopyId(id)) return TONIGHT_RE.test(text);
-  const begun = timeOfDay(createdAt);
-  if (dayKeyFor(createdAt) !== day || isLater(time, begun)) return false;
-  if (TONIGHT_RE.test(text)) return true;
-  const [first] = times;
-  const isNight = first !== undefined && SMALL_HOURS_RE.test(text.slice(first.start, first.end));
+  if (dayKeyFor(createdAt) !== day || isLater(time, timeOfDay(createdAt))) return false;
+  return TONIGHT_RE.test(text) || isOfNextDay(block, when, text, day);
+}
+
+/** Whether a time before noon was written in the evening of this day, without naming a day. */
+function isOfNextDay(
+  { id, createdAt, scheduleId }: Block,
+  { times: [first], day: named }: When,
+  text: string,
+  day: DayKey,
+): boolean {
   // A note that repeats has a copy of its own on the next day.
-  return isNight && !named && !scheduleId && !isLater(EVENING, begun);
+  if (!first || named || scheduleId || isCopyId(id)) return false;
+  const isEvening = dayKeyFor(createdAt) === day && !isLater(EVENING, timeOfDay(createdAt));
+  return isEvening && BEFORE_NOON_RE.test(text.slice(first.start, first.end));
 }
 
 /** The time of day, or null if it was on another day or before noon. */

@@ -26,6 +26,7 @@ describe('times in free text', () => {
     ['Lost 21:19, ran 5k in 22:45, a 16:10 format', []],
     ['Verse 0:10:15, v1.9 at 9am', ['9am=9:0']],
     ['7 or 10', []],
+    ['Pub 8 tonight, then dinner for 6 tonight', ['8=8:0']],
     ['3pm: call Ann, 9:30: gym', ['3pm=15:0', '9:30=9:30']],
     ['Scale 1:50, ratio of 16:10, dilute 1:20', []],
     ['Score: 21:19, 19:21 and 21:15, tea 4:30', ['4:30=4:30']],

@@ -46,7 +46,7 @@ function isFigure(text: string, { start, end }: TextRange, lastEnd: number): boo
 
 /** Every time in words has one of these. Most lines don't, and need only this quick test. */
 const SPOKEN_HINT = 'past |quarter |half |(?:five|ten|twenty) to |clock';
-const MAY_BE_SPOKEN_RE = new RegExp(`${SPOKEN_HINT}|\\dish|\\bat {1,2}\\d|@`, 'i');
+const MAY_BE_SPOKEN_RE = new RegExp(`${SPOKEN_HINT}|\\dish|\\bat {1,2}\\d|\\d tonight|@`, 'i');
 const MINUTES: ReadonlyMap<string, number> = new Map([
   ['half', 30],
   ['quarter', 15],
@@ -68,9 +68,12 @@ const AFTER_TIME_RE = new RegExp(`^(?:${CLAUSE_END}|\\s(?:at|for|${WORD_AFTER_TI
 /** 'half 3 lemons', 'half 10 kg', 'half 2-1' */
 const HALF_OF_RE =
   /^(?:\s(?:\p{L}+s|k?g|m?l|cup|inch|lemon|litre|mile|onion|pint|tin|tsp|tbsp)\b|[-–:.,%]\S)/iu;
+/** In front of the hour in 'Pub 8 tonight', but not in 'Dinner for 6 tonight' */
+const BEFORE_TONIGHT =
+  '(?<=[a-z]\\s)(?<!\\b(?:at|for|need|only|or|to)\\s)(?=(?:[5-9]|1[01])\\stonight\\b)';
 /** 'Dinner at 7', 'Tonight at 9', but neither '3 at 5 each' nor 'Lunch at 5 Elm Road'. */
 const BARE_HOUR_RE = new RegExp(
-  `(?:(?<!\\b(?:aged?|capped|good|looks?|looked|looking|priced?|set|stays?|stuck)\\s)\\bat\\s{1,2}|@\\s?)` +
+  `(?:(?<!\\b(?:aged?|capped|good|looks?|looked|looking|priced?|set|stays?|stuck)\\s)\\bat\\s{1,2}|@\\s?|${BEFORE_TONIGHT})` +
     `(1[0-2]|[1-9])(?=${CLAUSE_END}|\\s(?:in the (?:morning|afternoon|evening)|${WORD_AFTER_TIME})\\b)`,
   'gi',
 );

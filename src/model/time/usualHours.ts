@@ -6,7 +6,7 @@ const DINNER_RE =
   /\b(?:\d for \d|dinner|supper|drinks|pub|film|movie|cinema|concert|gig|theatre|parents['’]? eve)\b/i;
 /** After noon only from 1 to 8: at 9, they may be in the morning. */
 const CLUB_RE =
-  /\b(?:choir|quiz|bingo|book club|rehearsal|scouts|cubs|brownies|carols|fireworks|bedtime|book(?:ed)? (?:a |the )?table|table (?:for|at|\d\d?[:.]\d)|takeaway|pta|governors)\b/i;
+  /\b(?:choir|quiz|bingo|book club|rehearsal|scouts|cubs|brownies|carols|fireworks|bedtime|book(?:ed)? (?:a |the )?table|table (?:for|at|\d\d?[:.]\d)|takeaway|pta|governors|committee|open mic|karaoke)\b/i;
 /** 'Up at 5:30' and '5:30 up', but neither 'Pick up at 3:15' nor 'Call Jo 3:30 to catch up' */
 const EARLY_RE =
   /\b(?:morning|breakfast|alarm|wake|get up|early (?:shift|start)|sunrise|dawn)\b|^(?:(?:\d\S*|[a-z]+day|tomorrow) )?up(?= at\b| \d|$)/i;
