@@ -24,6 +24,11 @@ describe('a timeline on a date of several days', () => {
     expect(relabelDays([], trip)).toHaveLength(3);
   });
 
+  it('gets rows with distinct ids when the date then begins earlier', () => {
+    const rows = relabelDays(relabelDays([], trip), date('2026-03-01', '2026-03-04'));
+    expect(new Set(rows.map(({ id }) => id)).size).toBe(4);
+  });
+
   it.each([
     { id: 'a', label: 'Fri', text: 'Leave' },
     { id: 'a', label: '9:00', text: '' },

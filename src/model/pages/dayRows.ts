@@ -55,15 +55,20 @@ export function relabelDays(rows: Rows, date: PageDate, locale?: string): Rows {
       text.trim() === '' && (label === '' || WEEKDAY_LABEL_RE.test(label) || names.includes(label)),
   );
   if (!isUnplanned) return rows;
+  const taken = new Set(rows.map(({ id }) => id));
   const relabelled = pageDays(date).map(
     (dayKey, index): TimelineRow => ({
-      id: rows[index]?.id ?? `day-${dayKey}`,
+      id: rows[index]?.id ?? freeId(`day-${dayKey}`, taken),
       label: names[index] ?? '',
       text: rows[index]?.text ?? '',
     }),
   );
   return isSame(relabelled, rows) ? rows : relabelled;
 }
+
+/** Rows keep their ids when the date moves. So an earlier row may already have the id of a day that is now added. */
+const freeId = (id: string, taken: ReadonlySet<string>): string =>
+  taken.has(id) ? freeId(`${id}-`, taken) : id;
 
 /** Also days after the end of the date: if it became shorter, there are still rows named after them. */
 const daysFrom = (start: DayKey): DayKey[] =>
