@@ -1,5 +1,6 @@
 import { describe, expect, it, onTestFinished } from 'vitest';
 import { makeBlock } from '@/model/notes/makeBlock';
+import type { Block } from '@/model/records';
 import { addDays, todayKey } from '@/model/time/dayKey';
 import { SYNC_MESSAGES } from '@/storage/sync/planSync';
 import { ACCOUNT, type Device } from './device';
@@ -57,6 +58,19 @@ it('syncs notes between devices, and only requests what changed', async () => {
   // The sync state is still there after the next start.
   await phone.kill();
   expect(await requestsOf(await begin('phone'))).toBe('LIST');
+});
+
+it('syncs notes of the first versions, which didn’t save when a note was last changed', async () => {
+  const phone = await begin('phone');
+  const { updatedAt: _, ...early } = { ...makeBlock('text', todayKey()), title: 'Milk' };
+  phone.notes().addBlock(early as Block);
+  await phone.flushSaves();
+  await phone.kill();
+  const updated = await begin('phone');
+  await connect(updated);
+  await sync(updated);
+  expect(updated.status()).toEqual({ state: 'idle' });
+  expect(updated.notes().data.blocks[early.id]?.updatedAt).toBe(early.createdAt);
 });
 
 it('forgets on all devices that an item was dismissed, once it is done', async () => {

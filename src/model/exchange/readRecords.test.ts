@@ -106,9 +106,12 @@ describe('valid records', () => {
 
   it('any note is returned as the same object', async () => {
     const notes = optionally(
-      { id, dayKey: day, createdAt: time, title: text, segments: fc.array(segment), saved: flag },
       {
-        ...{ updatedAt: time, titlePlaceholder: text, pageId: id, movedTo: id, pinned: flag },
+        ...{ id, dayKey: day, createdAt: time, updatedAt: time, title: text },
+        ...{ segments: fc.array(segment), saved: flag },
+      },
+      {
+        ...{ titlePlaceholder: text, pageId: id, movedTo: id, pinned: flag },
         ...{ scheduleId: text, standalone: flag, fromPage: text, shared: share },
       },
     );
@@ -153,7 +156,7 @@ describe('valid records', () => {
   it('include notes of earlier versions, and unknown fields of later ones', () => {
     const { updatedAt: _, ...early } = note;
     const late = { ...note, mood: 'calm', segments: [{ ...note.segments[0], level: 7, hue: 3 }] };
-    expect(readBlock(early)).toBe(early);
+    expect(readBlock(early)).toEqual({ ...early, updatedAt: early.createdAt });
     expect(readBlock(late)).toEqual({ ...late, segments: [{ ...note.segments[0], hue: 3 }] });
   });
 });

@@ -202,7 +202,6 @@ const shareInfo = record<ShareInfo>({
   account: optional(text),
 });
 
-/** The first versions kept no `updatedAt` with notes. */
 type StoredBlock = Omit<Block, 'updatedAt'> & Partial<Pick<Block, 'updatedAt'>>;
 
 const block = record<StoredBlock>({
@@ -263,7 +262,14 @@ const page = record<Page>({
   shared: optional(shareInfo),
 });
 
-export const readBlock = (value: unknown) => block.read(value) as Block | undefined;
+/** The first versions kept no `updatedAt` with notes. */
+export const withUpdatedAt = <T extends Partial<StoredBlock>>(note: T): T =>
+  note.updatedAt === undefined ? { ...note, updatedAt: note.createdAt } : note;
+
+export function readBlock(value: unknown): Block | undefined {
+  const found = block.read(value);
+  return found && (withUpdatedAt(found) as Block);
+}
 export const readPage = page.read;
 
 const segments = list(segment);

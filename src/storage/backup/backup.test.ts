@@ -130,12 +130,14 @@ describe('reading a backup', () => {
   it('repairs small damage and counts it', () => {
     const list = aChecklist('list', ['a', 'b']);
     const twice = list.items.map((item) => ({ ...item, id: 'same' }));
+    const { updatedAt: _, ...ofFirstVersion } = aNote('early');
     const blocks = [
       { ...note, shared: 7, titlePlaceholder: {} },
       { ...aNote('b'), segments: [{ ...list, items: twice }] },
       { ...aNote('c'), segments: [{ ...photo, width: 0, height: 300, asks: 'Ada' }] },
       { ...note, title: 'Other', pageId: 'p' },
       aNote('whole'),
+      ofFirstVersion,
     ];
     const coverPhoto = { file: 'a.jpg', width: 0, height: 300 };
     const pages = [aPage('p', { blockIds: ['a', 'a'], coverPhoto }), aPage('whole')];

@@ -1,4 +1,3 @@
-import { isNumber } from '@/model/exchange/checkValues';
 import { lockTombstone } from '@/model/exchange/tombstone';
 import { isSame } from '@/model/isSame';
 import { valuesOf } from '@/model/layeredMap';
@@ -148,8 +147,7 @@ const copyNote = (block: Block): Block => ({
 });
 
 function unshared<T extends Block | Page>({ shared: _, ...record }: T): Omit<T, 'shared'> {
-  const { updatedAt, createdAt } = record;
-  return { ...record, updatedAt: isNumber(updatedAt) ? updatedAt : createdAt };
+  return record;
 }
 
 /** Compares two versions, but for their sharing, their lock and the time of their last edit. */

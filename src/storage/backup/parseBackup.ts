@@ -7,7 +7,7 @@ import {
   isText,
 } from '@/model/exchange/checkValues';
 import { parseJson } from '@/model/exchange/parseJson';
-import { readBlock, readPage } from '@/model/exchange/readRecords';
+import { readBlock, readPage, withUpdatedAt } from '@/model/exchange/readRecords';
 import type { Block, DayKey, Page } from '@/model/records';
 import { renameRepeated, repairNote, repairPage } from './repairBackup';
 import { BACKUP_FORMAT } from './writeBackup';
@@ -60,7 +60,8 @@ export function parseBackup(text: string): Backup {
   if (!isPhotos(photos)) {
     throw new BackupError('A photo in this backup is damaged, so nothing was imported.');
   }
-  const mended = file.blocks.map((stored, index) => {
+  const notes = file.blocks.map((note) => (isPlainRecord(note) ? withUpdatedAt(note) : note));
+  const mended = notes.map((stored, index) => {
     const block = readBlock(repairNote(stored));
     if (block) return block;
     throw new BackupError(`Note ${index + 1} in this backup is damaged, so nothing was imported.`);
@@ -72,7 +73,7 @@ export function parseBackup(text: string): Backup {
 
   const repaired =
     countChanged(storedPages as unknown[], pages) +
-    countChanged(file.blocks, mended) +
+    countChanged(notes, mended) +
     countChanged(mended, blocks);
   return {
     days,
