@@ -449,6 +449,8 @@ it('notifies only members of a change, and accepts no forged notification', asyn
   const write = (client: ShareClient, id: string, p_base: number) =>
     client.rpc('save_doc', { p_id: id, p_doc: {}, p_title: '', p_base });
   const ofNote = (name: Name) => ({ item_id: note, email: emailOf(name) });
+  const other = await openDevice(emailOf('dee'));
+  const { channel } = await join(other, `user:${idOf('dee')}`);
 
   expect(await whoHears(diary, write(anna, diary, 1))).toBe('anna');
   expect(await whoHears(note, write(people.dee.client, note, 1))).toBe('anna bo dee');
@@ -463,8 +465,6 @@ it('notifies only members of a change, and accepts no forged notification', asyn
   expect(await whoHears(note, again)).toBe('anna');
   expect((await people.eve.client.rpc('my_invites')).data).toEqual([]);
 
-  const other = await openDevice(emailOf('dee'));
-  const { channel } = await join(other, `user:${idOf('dee')}`);
   const forged = channel.send({ type: 'broadcast', event: 'changed', payload: { id: note } });
   expect(
     await whoHears(

@@ -24,7 +24,7 @@ async function share(device: SharingDevice, noteId: string, ...emails: readonly 
 const sharedWith = (device: SharingDevice, noteId: string) =>
   device.notes().data.blocks[noteId]?.shared?.with;
 
-it('shows invited users the owner and the title, and shows the owner their names once they have joined', async () => {
+it('shows invited users the owner and the title, and shows the owner their current names once they have joined', async () => {
   const anna = await openDevice('anna@example.com');
   const bo = await openDevice('bo@example.com');
   // The mark at the end of the name would reverse the text after it.
@@ -45,12 +45,15 @@ it('shows invited users the owner and the title, and shows the owner their names
   await bo.client.rpc('accept_invite', { p_item: itemId, p_name: 'Bo' });
   await anna.refreshMembers(NOTE);
   expect(sharedWith(anna, 'n1')).toEqual(['Bo', 'cy@example.com']);
+  await bo.setShareName('Bob');
+  await anna.refreshMembers(NOTE);
+  expect(sharedWith(anna, 'n1')).toEqual(['Bob', 'cy@example.com']);
 
   await anna.setMemberRole(NOTE, 'bo@example.com', 'view');
   await anna.removeMember(NOTE, 'cy@example.com');
-  expect(sharedWith(anna, 'n1')).toEqual(['Bo']);
+  expect(sharedWith(anna, 'n1')).toEqual(['Bob']);
   expect(await anna.listMembers(NOTE)).toEqual([
-    { email: 'bo@example.com', name: 'Bo', role: 'view', joined: true },
+    { email: 'bo@example.com', name: 'Bob', role: 'view', joined: true },
   ]);
 });
 
