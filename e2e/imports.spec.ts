@@ -150,6 +150,12 @@ test('several imported text files become notes at once, and a single one is revi
   await choose(page, source, { ...errands, 'ideas.txt': 'Ideas\nA pond' });
   await expect(dialog(page)).toContainText('Added 2 notes onto their days.');
   await page.getByRole('button', { name: 'OK' }).click();
+  const damaged = Buffer.from([0x41, 0, 0xff]);
+  await choose(page, source, { 'pond.md': '![Pond](a.png)', 'x.txt': damaged, '._x.txt': damaged });
+  await expect(dialog(page)).toContainText(
+    'Added 1 note onto their days. Couldn’t be read: x.txt. Pictures and attached files weren’t brought along',
+  );
+  await page.getByRole('button', { name: 'OK' }).click();
   await choose(page, source, errands);
   await expect(page.getByText('Check the page')).toBeVisible();
   await expect(dialog(page)).toHaveCount(0);

@@ -46,6 +46,8 @@ export type ImportDoc = {
   /** The title that the source itself declares, if it does. */
   readonly title?: string;
   readonly nodes: readonly ImportNode[];
+  /** Whether the file has pictures, too. Only its text is read. */
+  readonly hasPictures?: boolean;
   /** Headers and footers, such as the sender's address. */
   readonly margins?: readonly string[];
   /** What the user wrote next to the link. */

@@ -7,6 +7,7 @@ import { docxToDoc } from '@/import/office/docxToDoc';
 import { xlsxToDoc } from '@/import/office/xlsxToDoc';
 import { fragmentsToDoc } from '@/import/scans/fragmentsToDoc';
 import { parseText } from '@/import/text/parseText';
+import { hasPictures } from '@/import/text/plainMarkdown';
 import { tablesDoc } from '@/import/text/tablesDoc';
 import { htmlToDoc } from '@/import/web/htmlToDoc';
 import { isHtml, savedPage } from '@/import/web/savedPage';
@@ -41,13 +42,17 @@ export async function readContent(bytes: Uint8Array, source: ImportSource): Prom
       return xlsxToDoc(bytes, source);
     case 'csv':
       return tablesDoc([{ rows: parseCsv(await decodeText(bytes)) }], source);
-    case 'markdown':
-      return parseText(await decodeText(bytes), source, { markdown: true });
+    case 'markdown': {
+      const text = await decodeText(bytes);
+      const doc = parseText(text, source, { markdown: true });
+      return hasPictures(text) ? { ...doc, hasPictures: true } : doc;
+    }
     case 'text': {
       const text = await decodeText(bytes);
       const page = savedPage(text);
       if (!page) return parseText(text, source);
-      return htmlToDoc(page.html, { ...source, ...(page.url && { url: page.url }) });
+      const doc = htmlToDoc(page.html, { ...source, ...(page.url && { url: page.url }) });
+      return /<img\b/i.test(page.html) ? { ...doc, hasPictures: true } : doc;
     }
     default:
       throw notAZip();

@@ -1,14 +1,22 @@
 import { howMany } from '@/model/text/howMany';
 
+/** What a bulk import can't bring along. The readers of notes change it. */
+export type LeftBehind = {
+  /** The names of files that couldn't be read. */
+  readonly unread: string[];
+  /** Whether the notes have pictures or other files. Only their text is imported. */
+  hasMedia: boolean;
+};
+
+export const nothingLeft = (): LeftBehind => ({ unread: [], hasMedia: false });
+
 /** What a bulk import did. */
-export type ImportResult = {
+export type ImportResult = Partial<LeftBehind> & {
   /** Notes that came onto their days. */
   readonly notes: number;
   readonly pages: number;
   /** Notes that were here already. */
   readonly skipped: number;
-  /** The names of files that couldn't be read. */
-  readonly unread?: readonly string[];
 };
 
 /** How many files are named. */
@@ -20,7 +28,8 @@ const MOST_NAMED = 5;
  *     importSummary({ notes: 3, pages: 2, skipped: 1 })
  *     // 'Added 3 notes onto their days and 2 pages. 1 was already here.'
  */
-export function importSummary({ notes, pages, skipped, unread = [] }: ImportResult): string {
+export function importSummary(result: ImportResult): string {
+  const { notes, pages, skipped, unread = [], hasMedia } = result;
   const added = [
     ...(notes > 0 ? [`${howMany(notes, 'note')} onto their days`] : []),
     ...(pages > 0 ? [howMany(pages, 'page')] : []),
@@ -32,6 +41,7 @@ export function importSummary({ notes, pages, skipped, unread = [] }: ImportResu
     summary,
     skipped > 0 && `${howMany(skipped, 'was', 'were')} already here.`,
     unread.length > 0 && `Couldn’t be read: ${named}${others}.`,
+    hasMedia && 'Pictures and attached files weren’t brought along, so keep the originals.',
   ]
     .filter(Boolean)
     .join(' ');

@@ -1,7 +1,8 @@
-import { BULK_LIMITS, MAX_BULK_ZIP_BYTES, tooBig } from '@/import/archive/limits';
+import { BULK_LIMITS, MAX_BULK_ZIP_BYTES, notAZip, tooBig } from '@/import/archive/limits';
 import { loadArchive } from '@/import/archive/loadArchive';
 import { ImportError } from '@/import/importDoc';
 import { decodeText } from '@/import/letters/decodeText';
+import { hasPictures } from '@/import/text/plainMarkdown';
 import { reviveRestored } from '@/model/exchange/tombstone';
 import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
@@ -10,7 +11,7 @@ import { pickFiles } from '@/platform/pickFile';
 import type { PickedFile } from '@/platform/pickFile/types';
 import { useNotes } from '@/state/useNotes';
 import { type ImportNote, isRealTime } from './importNote';
-import type { ImportResult } from './importSummary';
+import { type ImportResult, type LeftBehind, nothingLeft } from './importSummary';
 import { parseKeepZip } from './keep';
 import { noteFromText } from './noteFromText';
 import { parseNotionZip } from './notion';
@@ -32,9 +33,9 @@ export async function importKeep(onProgress?: OnProgress): Promise<ImportResult 
   const [zip] = await pickFiles({ types: ZIP });
   if (!zip) return null;
   return addNotes(
-    async (pace) => {
+    async (pace, left) => {
       const archive = await archiveOf(zip, /\.json$/i);
-      return parseKeepZip(archive, pace);
+      return parseKeepZip(archive, left, pace);
     },
     'No Keep notes were found in that file. Choose the Takeout zip with the Keep folder in it.',
     onProgress,
@@ -53,16 +54,20 @@ export async function importTextNotes(
     await onSingle(first);
     return null;
   }
-  return addNotes((pace) => readTexts(files, pace), 'Those files were empty.', onProgress);
+  return addNotes(
+    (pace, left) => readTexts(files, left, pace),
+    'Those files were empty.',
+    onProgress,
+  );
 }
 
 export async function importNotion(onProgress?: OnProgress): Promise<ImportResult | null> {
   const [zip] = await pickFiles({ types: ZIP });
   if (!zip) return null;
   return addNotes(
-    async (pace) => {
+    async (pace, left) => {
       const archive = await archiveOf(zip, /\.(md|zip)$/i);
-      return parseNotionZip(archive, now(), pace);
+      return parseNotionZip(archive, now(), left, pace);
     },
     'No pages were found in that file. In Notion, export as “Markdown & CSV” and choose the zip.',
     onProgress,
@@ -72,19 +77,17 @@ export async function importNotion(onProgress?: OnProgress): Promise<ImportResul
 export async function importGoogleDocs(onProgress?: OnProgress): Promise<ImportResult | null> {
   const files = await pickFiles({ types: [WORD, ...ZIP], several: true });
   if (files.length === 0) return null;
-  const unread: string[] = [];
-  const result = await addNotes(
-    (pace) => readDocuments(files, unread, pace),
+  return addNotes(
+    (pace, left) => readDocuments(files, left, pace),
     'No documents were found. In Google Docs choose File › Download › Microsoft Word, or use a Takeout zip of Drive.',
     onProgress,
   );
-  return { ...result, unread };
 }
 
-/** Adds the names of documents that can't be read to `unread`, and reads the others. */
+/** Adds the names of documents that can't be read to `left`, and reads the others. */
 async function readDocuments(
   files: readonly PickedFile[],
-  unread: string[],
+  left: LeftBehind,
   pace: Pace,
 ): Promise<readonly ImportNote[]> {
   const notes: ImportNote[] = [];
@@ -92,16 +95,16 @@ async function readDocuments(
     if (/\.zip$/i.test(file.name)) {
       const archive = await archiveOf(file, /\.docx$/i);
       const inner = within(pace, index, files.length);
-      for (const note of await parseDocxZip(archive, modifiedTime(file), unread, inner))
+      for (const note of await parseDocxZip(archive, modifiedTime(file), left, inner))
         notes.push(note);
     } else {
       try {
         const document = await archiveOf(file, /\.xml$/i);
-        const note = noteFromDocx(file.name, document, modifiedTime(file));
+        const note = noteFromDocx(file.name, document, modifiedTime(file), left);
         if (note) notes.push(note);
       } catch (error) {
         if (files.length === 1) throw error;
-        unread.push(file.name);
+        left.unread.push(file.name);
       }
     }
     await pace((index + 1) / files.length);
@@ -117,19 +120,30 @@ function archiveOf(zip: PickedFile, wanted: RegExp): Promise<Uint8Array> {
   return loadArchive(zip, (name) => wanted.test(name), BULK_LIMITS);
 }
 
-async function readTexts(files: readonly PickedFile[], pace: Pace): Promise<readonly ImportNote[]> {
+/** A Mac writes such a file beside each one on a USB stick or in an archive. */
+const isMacCompanion = ({ name }: PickedFile) => name.startsWith('._');
+
+/** Adds the names of files that aren't text to `left`, and reads the others. */
+async function readTexts(
+  files: readonly PickedFile[],
+  left: LeftBehind,
+  pace: Pace,
+): Promise<readonly ImportNote[]> {
   if (files.reduce((sum, { size }) => sum + size, 0) > BULK_LIMITS.maxTotalBytes) throw tooBig();
   const notes: ImportNote[] = [];
   for (const [index, file] of files.entries()) {
-    const note = noteFromText(
-      file.name,
-      await decodeText(await file.bytes()),
-      modifiedTime(file),
-      'apple',
-    );
-    if (note) notes.push(note);
     await pace(index / files.length);
+    if (isMacCompanion(file)) continue;
+    const text = await decodeText(await file.bytes()).catch(() => null);
+    if (text === null) {
+      left.unread.push(file.name);
+      continue;
+    }
+    const note = noteFromText(file.name, text, modifiedTime(file), 'apple');
+    if (note) notes.push(note);
+    if (hasPictures(text)) left.hasMedia = true;
   }
+  if (notes.length === 0 && left.unread.length > 0) throw notAZip();
   return notes;
 }
 
@@ -140,12 +154,13 @@ function modifiedTime({ modifiedAt }: PickedFile): Millis {
 }
 
 async function addNotes(
-  read: (pace: Pace) => Promise<readonly ImportNote[]>,
+  read: (pace: Pace, left: LeftBehind) => Promise<readonly ImportNote[]>,
   nothingFound: string,
   onProgress: OnProgress = () => {},
 ): Promise<ImportResult> {
   const pace = inSlices(onProgress);
-  const imported = await read((done) => pace(done * READING));
+  const left = nothingLeft();
+  const imported = await read((done) => pace(done * READING), left);
   if (imported.length === 0) throw new ImportError(nothingFound);
   for (const [index, note] of imported.entries()) {
     makeRecords(note); // Fills the cache for `planImport`, which is synchronous.
@@ -158,5 +173,5 @@ async function addNotes(
     const after = applyImport(data, plan);
     changeNotes(() => reviveRestored(data, after, settings.syncTombstones, now()));
   }
-  return { notes: notes.length, pages: pages.length, skipped };
+  return { notes: notes.length, pages: pages.length, skipped, ...left };
 }

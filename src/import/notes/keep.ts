@@ -5,12 +5,14 @@ import { parseRecord } from '@/model/exchange/parseJson';
 import type { Millis } from '@/model/records';
 import { atOnce, type Pace } from '@/platform/nextTurn/pace';
 import { baseName, type ImportItem, type ImportNote, isRealTime, unixLines } from './importNote';
+import { type LeftBehind, nothingLeft } from './importSummary';
 
 const IN_KEEP = /(^|\/)(google )?(keep|notizen)\/[^/]+\.json$/i;
 
 /** The notes of an export of Google Keep, oldest first. */
 export async function parseKeepZip(
   archive: Uint8Array,
+  left: LeftBehind = nothingLeft(),
   pace: Pace = atOnce,
 ): Promise<readonly ImportNote[]> {
   const names = keepFiles(archive);
@@ -18,7 +20,7 @@ export async function parseKeepZip(
   const notes: ImportNote[] = [];
   const files = unzipEach(archive, (name) => names.has(name), BULK_LIMITS);
   for (const { name, bytes, index, count } of files) {
-    const note = parseKeepNote(decoder.decode(bytes), baseName(name));
+    const note = parseKeepNote(decoder.decode(bytes), baseName(name), left);
     if (note) notes.push(note);
     await pace(index / count);
   }
@@ -40,9 +42,14 @@ function keepFiles(archive: Uint8Array): ReadonlySet<string> {
 }
 
 /** The note in one file of the export; none when it is in the bin, empty, or no note. */
-export function parseKeepNote(json: string, fileName: string): ImportNote | null {
+export function parseKeepNote(
+  json: string,
+  fileName: string,
+  left: LeftBehind = nothingLeft(),
+): ImportNote | null {
   const file = parseRecord(json);
   if (!file || file.isTrashed) return null;
+  if (Array.isArray(file.attachments) && file.attachments.length > 0) left.hasMedia = true;
 
   const created = readTime(file.createdTimestampUsec);
   const edited = readTime(file.userEditedTimestampUsec);

@@ -1,4 +1,5 @@
 import type { Millis } from '@/model/records';
+import { takeFrontMatter } from '../text/frontMatter';
 import { unescapeMarkdown } from '../text/unescapeMarkdown';
 import { type ImportItem, type ImportNote, type NoteSource, unixLines } from './importNote';
 
@@ -13,18 +14,20 @@ export function noteFromText(
   createdAt: Millis,
   source: NoteSource,
 ): ImportNote | null {
-  const written = MARKDOWN_FILE.test(name) ? unescapeMarkdown(text) : text;
-  const whole = unixLines(written)
-    .replace(/^\uFEFF/, '')
-    .trim();
-  if (whole === '') return null;
   const key = `${source}:${name}:${createdAt}`;
+  const written = unixLines(text).replace(/^\uFEFF/, '');
+  const isMarkdown = MARKDOWN_FILE.test(name);
+  const note = isMarkdown ? takeFrontMatter(written) : { title: '', properties: '', text: written };
+  const whole = (isMarkdown ? unescapeMarkdown(note.text) : note.text).trim();
+  const make = (title: string, body: string) =>
+    makeNote(key, source, title, body, createdAt, note.properties);
+  if (note.title !== '') return make(note.title, whole);
+  if (whole === '' && note.properties === '') return null;
   const [first = '', ...others] = whole.split('\n');
   const title = first.replace(/^[#\s]+/, '').trimEnd();
   const isTitled = others.length > 0 && title.length <= LONGEST_TITLE && !TASK.test(first);
-  if (isTitled) return makeNote(key, source, title, others.join('\n').trim(), createdAt);
-  const fileTitle = name.replace(/\.(md|markdown|txt|text)$/i, '').trim();
-  return makeNote(key, source, fileTitle, whole, createdAt);
+  if (isTitled) return make(title, others.join('\n').trim());
+  return make(name.replace(/\.(md|markdown|txt|text)$/i, '').trim(), whole);
 }
 
 /** A note whose title is known. A long one, or one without a text below it, is in the text, too. */
@@ -47,10 +50,12 @@ function makeNote(
   title: string,
   text: string,
   createdAt: Millis,
+  above = '',
 ): ImportNote {
   const items = tasksIn(text);
   const note = { key, source, title, createdAt, editedAt: createdAt };
-  return items ? { ...note, text: '', items } : { ...note, text };
+  if (items) return { ...note, text: above, items };
+  return { ...note, text: above && text ? `${above}\n\n${text}` : above || text };
 }
 
 /** The items of a text that is nothing but a Markdown checklist. */

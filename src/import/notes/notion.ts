@@ -3,8 +3,10 @@ import { newBudget, type UnzipBudget, unzipEach } from '@/import/archive/safeUnz
 import type { Millis } from '@/model/records';
 import { compareTexts } from '@/model/text/compareText';
 import { atOnce, type Pace, within } from '@/platform/nextTurn/pace';
+import { hasPictures } from '../text/plainMarkdown';
 import { unescapeMarkdown } from '../text/unescapeMarkdown';
 import { baseName, type ImportNote } from './importNote';
+import { type LeftBehind, nothingLeft } from './importSummary';
 import { noteWithTitle } from './noteFromText';
 
 /** Exports can contain archives, which can contain archives themselves. */
@@ -19,10 +21,11 @@ const HEADING = /^\s*#[^\S\n]+(.*)\n*/;
 export async function parseNotionZip(
   archive: Uint8Array,
   now: Millis,
+  left: LeftBehind = nothingLeft(),
   pace: Pace = atOnce,
 ): Promise<readonly ImportNote[]> {
   const notes: ImportNote[] = [];
-  await readPages(archive, now, notes, newBudget(), 0, pace);
+  await readPages(archive, now, notes, left, newBudget(), 0, pace);
   return notes.sort((a, b) => compareTexts(a.title, b.title));
 }
 
@@ -30,6 +33,7 @@ async function readPages(
   archive: Uint8Array,
   now: Millis,
   notes: ImportNote[],
+  left: LeftBehind,
   budget: UnzipBudget,
   depth: number,
   pace: Pace,
@@ -38,12 +42,13 @@ async function readPages(
   for (const page of unzipEach(archive, endsIn('.md'), BULK_LIMITS, budget)) {
     const note = noteFromPage(page.name, unescapeMarkdown(decoder.decode(page.bytes)), now);
     if (note) notes.push(note);
+    if (note && hasPictures(note.text)) left.hasMedia = true;
     await pace(page.index / page.count);
   }
   if (depth === DEEPEST) return;
   for (const inner of unzipEach(archive, endsIn('.zip'), ARCHIVE_LIMITS, budget)) {
     const innerPace = within(pace, inner.index, inner.count);
-    await readPages(inner.bytes, now, notes, budget, depth + 1, innerPace);
+    await readPages(inner.bytes, now, notes, left, budget, depth + 1, innerPace);
   }
 }
 

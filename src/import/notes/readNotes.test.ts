@@ -1,5 +1,6 @@
 import { strToU8, type Zippable, zipSync } from 'fflate';
 import { describe, expect, it, test } from 'vitest';
+import { nothingLeft } from './importSummary';
 import { parseKeepNote, parseKeepZip } from './keep';
 import { noteFromText } from './noteFromText';
 import { parseNotionZip } from './notion';
@@ -54,6 +55,15 @@ describe('a note of Google Keep', () => {
     expect(parseKeepNote(json, 'x.json')).toBeNull();
   });
 
+  it('says that its pictures stay behind, even if it has nothing else', () => {
+    const left = nothingLeft();
+    const attachments = [{ filePath: 'a.jpg', mimetype: 'image/jpeg' }];
+    parseKeepNote(keepNote({ attachments, isTrashed: true }), 'x.json', left);
+    expect(left.hasMedia).toBe(false);
+    expect(parseKeepNote(keepNote({ attachments }), 'x.json', left)).toBeNull();
+    expect(left.hasMedia).toBe(true);
+  });
+
   it('uses its other time if one is missing or invalid', () => {
     const json = keepNote({ title: 'x', createdTimestampUsec: 1e20 });
     expect(parseKeepNote(json, 'x.json')).toMatchObject({ createdAt: MILLIS + 5 });
@@ -89,6 +99,21 @@ test.each([
   ['a.txt', `${'x'.repeat(61)}\nmore`, 'a', `${'x'.repeat(61)}\nmore`, undefined],
   ['List.md', '- [ ] milk\n* [X] eggs', 'List', '', ['milk', 'eggs']],
   ['a.md', 'Plan\n- [ ] milk\nand more', 'Plan', '- [ ] milk\nand more', undefined],
+  ['a.md', '---\r\ntags: [lake]\r\n---\r\n# Plan\r\n- [ ] milk', 'Plan', 'tags: lake', ['milk']],
+  [
+    'a.md',
+    '---\ntitle: Plan\nid: x\n---\n\nGo by train',
+    'Plan',
+    'id: x\n\nGo by train',
+    undefined,
+  ],
+  [
+    'Plan.md',
+    '---\ntags: lake\n---\n\nGo by train',
+    'Plan',
+    'tags: lake\n\nGo by train',
+    undefined,
+  ],
 ])('the text file %s %j becomes a note', (name, written, title, text, items) => {
   const note = noteFromText(name, written, 5, 'apple');
   expect(note).toMatchObject({ key: `apple:${name}:5`, title, text, createdAt: 5, editedAt: 5 });
@@ -150,9 +175,9 @@ it('reads the Word documents in an export of Google Docs', async () => {
     'Takeout/Drive/Has a password.docx': strToU8('x'),
     'Takeout/Drive/~$Trip.docx': strToU8('x'),
   });
-  const unread: string[] = [];
-  const notes = await parseDocxZip(archive, MILLIS, unread);
-  expect(unread).toEqual(['Has a password.docx']);
+  const left = nothingLeft();
+  const notes = await parseDocxZip(archive, MILLIS, left);
+  expect(left).toEqual({ unread: ['Has a password.docx'], hasMedia: false });
   expect(notes.map(({ key, title, text }) => [key, title, text])).toEqual([
     ['gdocs:Trip.docx', '#1 Trip', 'Pack\nLeave'],
     ['gdocs:Plain.DOCX', 'Plain', 'One\nTwo'],

@@ -5,6 +5,7 @@ import { docxToDoc } from '@/import/office/docxToDoc';
 import type { Millis } from '@/model/records';
 import { atOnce, type Pace } from '@/platform/nextTurn/pace';
 import { baseName, type ImportNote } from './importNote';
+import type { LeftBehind } from './importSummary';
 import { noteWithTitle } from './noteFromText';
 
 /** A note of a Word document; none when it is empty. */
@@ -12,8 +13,10 @@ export function noteFromDocx(
   name: string,
   bytes: Uint8Array,
   createdAt: Millis,
+  left: LeftBehind,
 ): ImportNote | null {
   const doc = docxToDoc(bytes, { type: 'docx', name });
+  if (doc.hasPictures) left.hasMedia = true;
   const lines = docLines(doc);
   if (lines.length === 0) return null;
   const declared = doc.title?.trim();
@@ -26,13 +29,13 @@ export function noteFromDocx(
 const isLockFile = (name: string) => baseName(name).startsWith('~$');
 
 /**
- * The notes of all Word documents in an archive. One that is damaged or has a password is named in `unread`, and doesn't
+ * The notes of all Word documents in an archive. One that is damaged or has a password is named in `left`, and doesn't
  * keep the others from being imported.
  */
 export async function parseDocxZip(
   archive: Uint8Array,
   createdAt: Millis,
-  unread: string[],
+  left: LeftBehind,
   pace: Pace = atOnce,
 ): Promise<readonly ImportNote[]> {
   const notes: ImportNote[] = [];
@@ -40,10 +43,10 @@ export async function parseDocxZip(
     /\.docx$/i.test(name) && !name.startsWith('__MACOSX') && !isLockFile(name);
   for (const { name, bytes, index, count } of unzipEach(archive, isWord, BULK_LIMITS)) {
     try {
-      const note = noteFromDocx(baseName(name), bytes, createdAt);
+      const note = noteFromDocx(baseName(name), bytes, createdAt, left);
       if (note) notes.push(note);
     } catch {
-      unread.push(baseName(name));
+      left.unread.push(baseName(name));
     }
     await pace(index / count);
   }

@@ -156,6 +156,11 @@ test('keeps headers apart from the text', () => {
   });
 });
 
+test('knows that pictures stay in the file', () => {
+  const drawing = '<w:r><w:drawing><pic:pic></pic:pic></w:drawing></w:r>';
+  expect(read(paragraph('The boiler', '', drawing)).hasPictures).toBe(true);
+});
+
 test('keeps the text of a nested table', () => {
   const table = (inside: string) => `<w:tbl><w:tr><w:tc>${inside}</w:tc></w:tr></w:tbl>`;
   const body = table(paragraph('Outer') + table(paragraph('Inner')) + paragraph('Last'));

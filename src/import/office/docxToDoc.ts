@@ -21,6 +21,8 @@ const PARTS = [BODY, NUMBERING, PROPERTIES, FOOTNOTES, ENDNOTES, STYLES, LINKS];
 /** The headers and footers of the pages. */
 const MARGIN = /^word\/(?:header|footer)\d*\.xml$/;
 
+const PICTURE = /<(?:pic:pic|v:imagedata)\b/;
+
 const HEADING_STYLE = /^heading ?(\d)$/i;
 const LIST_STYLE = /^list/i;
 const NUMBERED_STYLE = /^list ?number/i;
@@ -71,6 +73,7 @@ export function docxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
     source,
     ...(title && { title }),
     nodes,
+    ...(PICTURE.test(body) && { hasPictures: true }),
     ...(margins.length > 0 && { margins: [...new Set(margins)] }),
   };
 }

@@ -77,6 +77,10 @@ describe('parseText', () => {
       para('# no heading'),
       { type: 'table', rows: [['Ana', 'Salad | bread']] },
     ]);
+    const recipe = '---\ntags:\n  - food\n  - Goa\naliases: []\n---\n# Dal\nWash the lentils.';
+    const dal = [heading(1, 'Dal'), para('tags: food, Goa'), para('Wash the lentils.')];
+    expect(read(recipe, true)).toEqual(dal);
+    expect(read(recipe.replace('aliases: []', 'title: "Dal"'), true)).toEqual(dal);
     expect(read('Shopping\n--------\nMilk and 3 eggs\n---')).toEqual([
       heading(2, 'Shopping'),
       para('Milk and 3 eggs\n---'),

@@ -1,9 +1,11 @@
+import { takeFrontMatter } from './frontMatter';
 import { unescapeMarkdown } from './unescapeMarkdown';
 
-/** Front matter: what programs write above a note, such as its title and its tags. */
-const FRONT_MATTER_RE = /^\uFEFF?---\n([\s\S]*?)\n(?:---|\.\.\.)(?:\n|$)/;
-const TITLE_RE = /^title:[ \t]*(["']?)(.+)\1[ \t]*$/im;
 const LINK_RE = /!?\[([^[\]\n]{1,300})\]\(<?([^\s()<>]{1,2000})>?(?:\s+"[^"\n]{0,300}")?\)/g;
+
+const PICTURE_RE = /!\[\[|!\[[^[\]\n]{0,300}\]\(/;
+
+export const hasPictures = (markdown: string): boolean => PICTURE_RE.test(markdown);
 
 /**
  * Markdown without what only programs need: the title above a note becomes its heading, and a link shows
@@ -12,18 +14,14 @@ const LINK_RE = /!?\[([^[\]\n]{1,300})\]\(<?([^\s()<>]{1,2000})>?(?:\s+"[^"\n]{0
  *     plainMarkdown('See [the map](https://a.org)') // 'See the map (https://a.org)'
  */
 export function plainMarkdown(markdown: string): string {
-  const [all = '', matter = ''] = FRONT_MATTER_RE.exec(markdown) ?? [];
-  const title = TITLE_RE.exec(matter)?.[2] ?? '';
-  const rest = matter
-    .replace(TITLE_RE, '')
-    .replace(/\[(.*)\]$/gm, '$1')
-    .trim();
-  const head = [title && `# ${title}`, rest].filter(Boolean).join('\n\n');
-  const linked = markdown
-    .slice(all.length)
+  const { title, properties, text } = takeFrontMatter(markdown);
+  // Without a title, the first line would be taken for one.
+  const parts = title ? [`# ${title}`, properties, text] : [text, properties];
+  const linked = parts
+    .filter(Boolean)
+    .join('\n\n')
     .replace(LINK_RE, (_, words: string, address: string) =>
       words === address ? address : `${words} (${address})`,
     );
-  const text = unescapeMarkdown(linked);
-  return head ? `${head}\n\n${text}` : text;
+  return unescapeMarkdown(linked);
 }

@@ -33,7 +33,7 @@ export function ImportReview() {
       <SourceCard source={doc.source} />
       <KindLine doc={doc} proposal={proposal} />
       <TitleCard proposal={proposal} />
-      <NoteRows proposal={proposal} />
+      <NoteRows proposal={proposal} hasPictures={doc.hasPictures === true} />
     </CancelSheet>
   );
 }

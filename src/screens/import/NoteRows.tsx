@@ -3,10 +3,20 @@ import { type ImportProposal, previewOf, SEGMENT_LABELS } from '@/import/proposa
 import { Section } from '@/ui/sheet/Section';
 import { NoteRow } from './NoteRow';
 
+type Props = {
+  readonly proposal: ImportProposal;
+  /** Whether the file has pictures, which aren't imported. */
+  readonly hasPictures: boolean;
+};
+
 /** The notes of the page under review, and the lines that fit into none. */
-export function NoteRows({ proposal: { sections, leftover } }: { proposal: ImportProposal }) {
+export function NoteRows({ proposal, hasPictures }: Props) {
+  const { sections, leftover } = proposal;
+  const kept = hasPictures ? 'Its pictures stay in the file.' : 'Nothing is dropped.';
   return (
-    <Section footer="Anything Vellumary couldn’t place goes into a “From the file” section at the end, word for word. Nothing is dropped.">
+    <Section
+      footer={`Anything Vellumary couldn’t place goes into a “From the file” section at the end, word for word. ${kept}`}
+    >
       {sections.map(({ id, title, label, count, preview, include }) => (
         <NoteRow
           key={id}
