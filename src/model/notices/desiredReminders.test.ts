@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { newId } from '@/model/newId';
 import type { PageDate } from '@/model/records';
+import { setClockPref } from '@/model/time/clockTime';
 import { growsEvenly } from '@/testing/growsEvenly';
 import { inTimeZones } from '@/testing/inTimeZones';
 import { aChecklist, aNote, aPage, aText, noteData } from '@/testing/notes';
@@ -151,6 +152,22 @@ inTimeZones(() => {
     expect(nightly('22:00')).toEqual([next('00:00'), next('00:00'), next('00:30'), next('01:30')]);
     // In a note written in the morning, '01:30' may be a duration.
     expect(nightly('09:00')).toEqual([next('00:00'), next('00:00'), next('00:30')]);
+  });
+
+  it.each(['12', '24'] as const)('reads “9:15” below "Tonight" as late (%s hours)', (pref) => {
+    setClockPref(pref);
+    const items = ['Call Jo 9:15', 'Taxi 1:30', 'Vet Fri 9:15', 'Set the alarm 6:30'];
+    const momentsIn = (title: string) =>
+      desiredReminders(
+        noteData([list('late', items, { title, createdAt: at(`${DAY}T08:00`) })]),
+        new Date(`${DAY}T08:01`),
+      ).map((reminder) => reminder.at);
+    const friday = at('2026-03-06T09:15');
+    const next = ['2026-03-03T01:30', '2026-03-03T06:30'].map(at);
+    expect(momentsIn('Tonight')).toEqual([at(`${DAY}T21:15`), ...next, friday]);
+    const onSunday = ['2026-03-08T01:30', '2026-03-08T06:30'].map(at);
+    expect(momentsIn('Saturday night')).toEqual([friday, at('2026-03-07T21:15'), ...onSunday]);
+    setClockPref('12');
   });
 
   it('reads “8am”, typed in the evening, as the next morning', () => {

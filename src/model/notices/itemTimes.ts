@@ -10,7 +10,7 @@ import { type ClockTime, clockPref, isLater, MORNING, timeOfDay } from '@/model/
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { DAY_NAME, isPastVerb } from '@/model/time/dayWords';
 import { phoneDate } from '@/model/time/dottedTimes';
-import { dayAbove, isBelowPast, listDay } from '@/model/time/listDay';
+import { dayAbove, isBelowEvening, isBelowPast, listDay } from '@/model/time/listDay';
 import { readWhen, type When } from '@/model/time/readWhen';
 import { isBeforeSleep } from '@/model/time/usualHours';
 import { namesTime } from './namesTime';
@@ -29,43 +29,68 @@ export function readItemTime(
 ): ItemTime | null {
   const text = visibleText(raw);
   const written = writtenOn ?? block.dayKey;
-  const when = readWhen(text, written);
-  if (!when.time || when.isOver) return null;
-  const day = when.day ?? dayAround(block, segId, written);
+  const alone = readWhen(text, written);
+  if (!alone.time || alone.isOver) return null;
+  const above = readAbove(block, segId, written);
+  const day = alone.day ?? above.day;
   if (!day) return null;
+  const isEvening = above.isEvening && !alone.day;
+  const when = isEvening ? readWhen(text, written, undefined, isEvening) : alone;
   // A repeating note's copy is created when the application is first opened: 'Pill at 8' may have rung by then.
   const cameWithCopy = isCopyId(block.id) && isImportId(id);
   const isOfToday = day === written && !cameWithCopy && !when.days.some((named) => named.isWeekday);
   const addedAt = addedOn(day, id) ?? block.createdAt;
-  const begun = isOfToday && beganThatAfternoon(addedAt, day);
-  // 'Call Jo at 8', typed at seven in the evening; but 'Rang Jo 8:30' was in the morning.
+  // 'Rang Jo 8:30' was in the morning.
   const isTold = isPastVerb(text.trim().split(' ', 1)[0] ?? '');
-  const isBefore = begun && isLater(begun, when.time) && !isTold;
-  const later = isBefore ? readWhen(text, written, begun) : when;
-  // 'District nurse at 11', noted at noon, was in the morning: few plans are for eleven at night.
-  const isTooLate = isBefore && later.time?.hours === LAST_HOUR && !isBeforeSleep(text);
-  const meant = isTooLate ? when : later;
+  const begun = isOfToday && !isTold && beganThatAfternoon(addedAt, day);
+  const meant = begun ? readAfter(begun, when, text, written, isEvening) : when;
+
   const added = { ...block, createdAt: addedAt };
   // 'Ring the surgery 8am', noted in the evening. But below 'Today', it was this morning.
-  const isOfNextMorning =
-    isLater(NOON, meant.time ?? NOON) &&
-    isOfNextDay(added, meant, text, day) &&
-    !isTold &&
-    !dayAbove(block, segId, written);
-  return isOfNextMorning || isOfNextNight(added, meant, text, day)
+  const isOfNextMorning = !isTold && !above.namesDay && isOfNextDay(added, meant, text, day);
+  const isTonight = isEvening || TONIGHT_RE.test(text);
+  return isOfNextMorning || isOfNextNight(added, meant, text, day, isTonight)
     ? onDay(meant, addDays(day, 1))
     : { when: meant, day };
 }
 
-/** The day of a list, or null if it tells of the past. Cached, because all items of the list ask for it. */
-function dayAround(block: Block, segId: string, written: DayKey): DayKey | null {
-  const days = currentCache().listDays(block);
+/**
+ * Reads 'Call Jo at 8', typed at seven in the evening, as this evening. But 'District nurse at 11', noted at noon, was in
+ * the morning: few plans are for eleven at night.
+ */
+function readAfter(
+  begun: ClockTime,
+  when: When,
+  text: string,
+  written: DayKey,
+  isEvening: boolean,
+): When {
+  if (!when.time || !isLater(begun, when.time)) return when;
+  const later = readWhen(text, written, begun, isEvening);
+  return later.time?.hours === LAST_HOUR && !isBeforeSleep(text) ? when : later;
+}
+
+/** What the lines above a list say about its items. */
+type Above = {
+  /** The day of the list. Null if it tells of the past. */
+  readonly day: DayKey | null;
+  readonly namesDay: boolean;
+  readonly isEvening: boolean;
+};
+
+/** Cached, because all items of the list ask for it. */
+function readAbove(block: Block, segId: string, written: DayKey): Above {
+  const lists = currentCache().above(block);
   const key = `${segId} ${written}`;
-  const known = days.get(key);
-  if (known !== undefined) return known;
-  const day = isBelowPast(block, segId, written) ? null : listDay(block, segId, written);
-  days.set(key, day);
-  return day;
+  const known = lists.get(key);
+  if (known) return known;
+  const above = {
+    day: isBelowPast(block, segId, written) ? null : listDay(block, segId, written),
+    namesDay: dayAbove(block, segId, written) !== null,
+    isEvening: isBelowEvening(block, segId),
+  };
+  lists.set(key, above);
+  return above;
 }
 
 /**
@@ -93,14 +118,22 @@ const BEFORE_NOON_RE = /^0\d|a\.?m/i;
  * Whether a time is in the night after its day: 'Taxi home 01:30', noted in the evening, or 'Fireworks at midnight'. The
  * film 'Midnight in Paris' isn't.
  */
-function isOfNextNight(block: Block, when: When, text: string, day: DayKey): boolean {
+function isOfNextNight(
+  block: Block,
+  when: When,
+  text: string,
+  day: DayKey,
+  isTonight: boolean,
+): boolean {
   const { id, createdAt } = block;
   const { time } = when;
-  if (!time || !isLater(MORNING, time)) return false;
+  // 'Set the alarm 6:30' below 'Tonight' is for the next morning.
+  if (!time || !isLater(isTonight ? NOON : MORNING, time)) return false;
   if (AT_MIDNIGHT_RE.test(text) || ENDS_AT_MIDNIGHT_RE.test(text)) return true;
-  if (isCopyId(id)) return TONIGHT_RE.test(text);
-  if (dayKeyFor(createdAt) !== day || isLater(time, timeOfDay(createdAt))) return false;
-  return TONIGHT_RE.test(text) || isOfNextDay(block, when, text, day);
+  if (isCopyId(id)) return isTonight;
+  // At ten past midnight, 'Pills tonight 00:30' is still to come on this day.
+  if (dayKeyFor(createdAt) === day && isLater(time, timeOfDay(createdAt))) return false;
+  return isTonight || isOfNextDay(block, when, text, day);
 }
 
 /** Whether a time before noon was written in the evening of this day, without naming a day. */
@@ -164,7 +197,7 @@ const newCache = () => ({
   date: phoneDate(),
   openTimes: cachedTimes(openTimedItems),
   allTimes: cachedTimes(itemsIn),
-  listDays: perRecord((_: Block) => new Map<string, DayKey | null>()),
+  above: perRecord((_: Block) => new Map<string, Above>()),
   from: '',
   find: notesFrom(''),
 });

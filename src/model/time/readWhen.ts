@@ -3,14 +3,14 @@
 
 import type { DayKey } from '@/model/records';
 import type { TextRange } from '@/model/text/textRange';
-import { type ClockTime, clockPref, MORNING } from './clockTime';
+import { type ClockTime, clockPref, MIDNIGHT, MORNING } from './clockTime';
 import { addDays, daysBetween, readDayKey } from './dayKey';
 import { type DayPhrase, findDays } from './dayPhrases';
 import { phoneWritesDots } from './dottedTimes';
 import { type FoundTime, findTimes, mayHoldTime } from './foundTimes';
 import { neutralLabel } from './neutralLabel';
 import { startOf } from './parseClockLabel';
-import { isAfterNoon, isEarly } from './usualHours';
+import { isAfterMidnight, isAfterNoon, isEarly } from './usualHours';
 
 /** The ranges of the words for days and times. */
 export type WhenWords = {
@@ -47,11 +47,16 @@ export function findWhen(text: string): WhenWords {
 
 /**
  * Reads the day and time of a text. `written` is the day on which it was typed: "tomorrow" is the day after. An hour
- * without am or pm is after `earliest`.
+ * without am or pm is after `earliest`, and late if a line above says so (`isEvening`).
  *
  *     readWhen('Dentist Fri 22 Jan at 3pm', '2027-01-04') // day: '2027-01-22', time: 15:00
  */
-export function readWhen(text: string, written: DayKey, earliest = MORNING): When {
+export function readWhen(
+  text: string,
+  written: DayKey,
+  earliest = MORNING,
+  isEvening = false,
+): When {
   const words = findWhen(text);
   if (words === NOTHING) return NEVER;
   const phrase = dayIn(text, words, written);
@@ -59,7 +64,7 @@ export function readWhen(text: string, written: DayKey, earliest = MORNING): Whe
   return {
     ...words,
     day,
-    time: timeIn(text, words, earliest),
+    time: timeIn(text, words, earliest, isEvening),
     isOver: isOver(phrase, day, written, words.times.length > 0),
   };
 }
@@ -234,7 +239,12 @@ const DAWN: ClockTime = { hours: 4, minutes: 0 };
 const NOON: ClockTime = { hours: 12, minutes: 0 };
 
 /** An hour without am or pm is the first such time after the start of the morning. */
-function timeIn(text: string, { times }: WhenWords, from: ClockTime): ClockTime | null {
+function timeIn(
+  text: string,
+  { times }: WhenWords,
+  from: ClockTime,
+  isEvening: boolean,
+): ClockTime | null {
   const time = times.find((some) => !isOldTime(text, some));
   if (!time) return null;
   const next = times[times.indexOf(time) + 1];
@@ -244,8 +254,10 @@ function timeIn(text: string, { times }: WhenWords, from: ClockTime): ClockTime 
   // '6.30' with a dot isn't how the 24-hour clock writes it, except in Finland.
   const isWritten = label.includes(':') || phoneWritesDots();
   const isExact = clockPref() === '24' && !time.figures && isWritten;
-  const isLate = isAfterNoon(label, text, isExact);
-  const start = isLate ? NOON : isEarly(text) ? DAWN : from;
+  const plan = isEvening ? `${text} tonight` : text;
+  const isLate = isAfterNoon(label, plan, isExact);
+  const earliest = isAfterMidnight(label, plan) ? MIDNIGHT : isEarly(text) ? DAWN : from;
+  const start = isLate ? NOON : earliest;
   // Words and evenings have 12 hours on every phone.
   const pref = isLate || time.figures ? '12' : clockPref();
   return startOf(neutralLabel(label, 0, pref, start)) ?? time;

@@ -27,6 +27,10 @@ export const isBeforeSleep = (text: string): boolean => BEFORE_SLEEP_RE.test(tex
 
 const mayBeOfNight = (text: string) => isEarly(text) || TRAVEL_RE.test(text);
 
+/** 'Taxi tonight 1:30' */
+export const isAfterMidnight = (time: string, text: string): boolean =>
+  /^[1-3]\D/.test(time) && /\btonight\b/i.test(text) && TRAVEL_RE.test(text);
+
 /**
  * Whether 2:30 means 14:30. Few plans are for the night, also on phones with the 24-hour clock: 'Coffee with Ana 2:30',
  * 'Dentist 5:15'. But flights, alarms and '02:30' are.
@@ -41,7 +45,8 @@ export const isOfAfternoon = (time: string, text: string): boolean =>
  * written as on the 24-hour clock, where 6:30 is in the morning.
  */
 export function isAfterNoon(time: string, text: string, isExact: boolean): boolean {
-  if (LATE_RE.test(text)) return true;
+  // 'Set the alarm tonight 6:30'
+  if (LATE_RE.test(text)) return !isEarly(text) && !isAfterMidnight(time, text);
   const hour = Number(/^[1-9](?!\d)/.exec(time)?.[0] ?? 0);
   return (
     (hour > 0 && DINNER_RE.test(text)) ||
