@@ -85,9 +85,15 @@ function readRow(line: string): Spent | null {
   return parseAmount(amount) ? { text: text.trim(), amount: amount.trim() } : null;
 }
 
-/** 'b/f 1,200', 'hall -90', 'c/f 1,110': the last amount is a total, whatever it is called. */
-const endsWithSum = (spent: readonly Spent[]) =>
-  spent.slice(-1).some((last) => addsUpTo(spent.slice(0, -1), last));
+/**
+ * 'Tiles 143.50', 'VAT 28.70', 'To pay 172.20': the last amount is a total, whatever it is called. Among three round
+ * amounts, as in 'Me 10', 'Jo 10', 'Sam 20', that is chance.
+ */
+function endsWithSum(spent: readonly Spent[]): boolean {
+  const last = spent.at(-1);
+  const isRound = Number.isInteger((parseAmount(last?.amount ?? '')?.value ?? 0) / 10);
+  return last !== undefined && addsUpTo(spent.slice(0, -1), last) && !(isRound && spent.length < 4);
+}
 
 function addsUpTo(spent: readonly Spent[], total: Spent): boolean {
   const typed = parseAmount(total.amount);
