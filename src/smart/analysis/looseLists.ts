@@ -24,7 +24,13 @@ import {
   words,
 } from './textShape';
 import { isVerse, isVerseLine } from './verse';
-import { holdsDate, holdsTime, startsWithShortDay, startsWithTime } from './whenPhrases';
+import {
+  holdsDate,
+  holdsTime,
+  isOnlyWhen,
+  startsWithShortDay,
+  startsWithTime,
+} from './whenPhrases';
 
 const STATE_RE = /\b(?:was|were|is|are|isn['’]t|wasn['’]t)\b/i;
 
@@ -131,7 +137,8 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
   if (rest.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
   if (rest.some((line) => ASKED_RE.test(line))) return null;
   if (isVerse(lines) || isRefrain(lines) || isLetter(lines) || isDiary(lines)) return null;
-  const isHeaded = hasOwnHeading(text) || isDish(first, rest) || standsApart(first, rest);
+  const isHeaded =
+    hasOwnHeading(text) || isDish(first, rest) || standsApart(first, rest) || isOnlyWhen(first);
   // Lines such as 'der Hund - dog' pair two things, so they become bullets and no tasks. 'Tue - towels' is a task.
   const arePairs = rest.every((line) => holdsDash(line) && !startsWithShortDay(line));
   const kind = arePairs && !areTasks ? 'bullets' : 'checklist';
