@@ -37,6 +37,24 @@ test.each<[what: string, fragments: TextFragment[], lines: string[]]>([
   expect(read(...fragments)).toEqual(lines);
 });
 
+test('keeps headers and page numbers apart from text that goes on over pages', () => {
+  const words = 'We would love to come to the lake in early May, and we will';
+  const page = (number: number) => [
+    at(0, 0, 'The house book', number),
+    at(60, 0, `${number + 2}`, number),
+    at(0, 4, `Week ${number}`, number),
+    at(0, 7, words, number),
+    at(0, 8, 'bring the tent.', number),
+  ];
+  const pages = [1, 2, 3, 4].flatMap(page);
+  const doc = fragmentsToDoc(pages, { type: 'pdf', name: 'house.pdf' });
+  expect(doc.margins).toEqual(['The house book']);
+  expect(JSON.stringify(doc.nodes)).not.toMatch(/house book|"6"/);
+  expect(JSON.stringify(doc.nodes).match(/Week \d/g)).toHaveLength(4);
+  const letter = [...page(1), ...page(2)];
+  expect(fragmentsToDoc(letter, { type: 'pdf', name: 'a.pdf' }).margins).toBeUndefined();
+});
+
 test('reads columns one after the other, between lines of the full width', () => {
   const words = 'The boat left the lake at dawn';
   const column = (x: number, name: string) =>

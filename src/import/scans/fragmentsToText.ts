@@ -1,7 +1,7 @@
 import type { TextFragment } from '@/platform/reader/types';
 import { partsInOrder } from './columns';
 import { joinLines, type Line } from './joinLines';
-import { groupCells, groupRows, type Row } from './rows';
+import { groupCells, groupPages, groupRows, type Row } from './rows';
 import { tableCells, tableEnd } from './tableCells';
 
 /** The least space between two rows that counts as a blank line, in row heights. */
@@ -20,13 +20,7 @@ export function fragmentsToText(
   fragments: readonly TextFragment[],
   { sizesTell = false }: LayoutOptions = {},
 ): string {
-  const pages = new Map<number, TextFragment[]>();
-  for (const fragment of fragments) {
-    const page = pages.get(fragment.page);
-    if (page) page.push(fragment);
-    else pages.set(fragment.page, [fragment]);
-  }
-  const inOrder = [...pages].sort(([a], [b]) => a - b);
+  const inOrder = [...groupPages(fragments)].sort(([a], [b]) => a - b);
   const heading = sizesTell ? HEADING * usualHeight(fragments) : Number.POSITIVE_INFINITY;
   return inOrder
     .flatMap(([, page]) => partsInOrder(page))

@@ -19,6 +19,18 @@ const SAME_ROW = 0.6;
 const SAME_CELL = 0.02;
 const SAME_CELL_LETTERS = 2.5;
 
+export function groupPages(
+  fragments: readonly TextFragment[],
+): ReadonlyMap<number, readonly TextFragment[]> {
+  const pages = new Map<number, TextFragment[]>();
+  for (const fragment of fragments) {
+    const page = pages.get(fragment.page);
+    if (page) page.push(fragment);
+    else pages.set(fragment.page, [fragment]);
+  }
+  return pages;
+}
+
 export function groupRows(page: readonly TextFragment[]): Row[] {
   const filled = page.filter(({ text }) => text.trim() !== '');
   filled.sort((a, b) => a.y - b.y || a.x - b.x);
