@@ -5,12 +5,20 @@ import { insertOnDay, removeFromDay, withBlocks } from '@/model/notes/noteOperat
 import { own } from '@/model/own';
 import { offPage, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
+import { idInDoc, withIdsHere } from './pageNoteIds';
 import type { NoteDoc, PageDoc, ShareDoc, SharedNote, SharedPage } from './shareDoc';
 import { type Shareable, setShareInfo } from './shareInfo';
+import { takeApart } from './takeApart';
 
 /** Replaces the content of a note or page by that of a shared document, and stores its share info. */
 export const applyDoc = (data: NoteData, doc: ShareDoc, info: ShareInfo): NoteData =>
-  doc.kind === 'note' ? applyNote(data, doc, info) : applyPage(data, doc, info);
+  doc.kind === 'note'
+    ? takeApart(applyNote(data, doc, info))
+    : applyPage(
+        takeApart(setShareInfo(data, { kind: 'page', localId: doc.page.id }, info)),
+        doc,
+        info,
+      );
 
 function applyNote(data: NoteData, { block }: NoteDoc, shared: ShareInfo): NoteData {
   const here = own(data.blocks, block.id);
@@ -47,15 +55,18 @@ function withLooks(here: Page, looks: SharedPage): Page {
 function applyPage(data: NoteData, doc: PageDoc, shared: ShareInfo): NoteData {
   const { id } = doc.page;
   const here = own(data.pages, id);
-  const placed = doc.blocks.flatMap((note) => placeOn(id, note, own(data.blocks, note.id)) ?? []);
+  const placed = withIdsHere(data, id, doc.blocks).flatMap(
+    (note) => placeOn(id, note, own(data.blocks, note.id)) ?? [],
+  );
   const blockIds = placed.map((note) => note.id);
   const left = (here?.blockIds ?? [])
     .filter((noteId) => !blockIds.includes(noteId))
     .flatMap((noteId) => own(data.blocks, noteId) ?? [])
     .filter((note) => note.pageId === id);
   const kept = left.filter((note) => !isDeleted(note, doc, shared));
+  // In Saved, unless the page is locked.
   const keep = (note: Block) =>
-    here?.locked ? { ...note, pageId: keptPageId(id) } : alone(note, doc.page.title);
+    here?.locked ? { ...note, pageId: keptPageId(id) } : offPage(note, doc.page.title);
   const changes = [
     ...left.map((note) => [note.id, undefined] as const),
     ...[...kept.map(keep), ...placed].map((note) => [note.id, note] as const),
@@ -116,13 +127,14 @@ function withKeptPage(
 function placeOn(pageId: string, note: SharedNote, here: Block | undefined): Block | null {
   // A note that returns to the page counts as new. `withRoomFor` has renamed the user's own copy.
   if (!here || isAlone(here)) return { ...note, pageId, saved: false };
-  const isHere = here.pageId === pageId || here.pageId === keptPageId(pageId) || isLoose(here);
+  const isHere = here.pageId === pageId || here.pageId === keptPageId(pageId);
   return isHere ? { ...withWords(here, note), pageId } : null;
 }
 
 /** Whether the user deleted the note on another device: then no copy is kept. */
-const isDeleted = (note: Block, { removedBy = {} }: PageDoc, { account }: ShareInfo) =>
-  blockIsEmpty(note) || (account !== undefined && own(removedBy, note.id) === account);
+const isDeleted = (note: Block, { page, removedBy = {} }: PageDoc, { account }: ShareInfo) =>
+  blockIsEmpty(note) ||
+  (account !== undefined && own(removedBy, idInDoc(page, note.id)) === account);
 
 /** Whether the note is on no day and no page, such as a copy of one that others took off a shared page. */
 export const isAlone = ({ pageId, standalone, shared }: Block): boolean =>
@@ -131,16 +143,6 @@ export const isAlone = ({ pageId, standalone, shared }: Block): boolean =>
 /** Whether the note is a copy that was kept when others took it off this shared page. */
 export const isKeptFrom = (pageId: string, note: Block): boolean =>
   isAlone(note) || (note.pageId === keptPageId(pageId) && !note.shared);
-
-/** Whether the note is shared by itself, and on no page: then it can still be placed on a shared one. */
-export const isLoose = ({ pageId, shared }: Block): boolean => !pageId && shared !== undefined;
-
-/** Keeps a copy of a note that others took off the page, in Saved. */
-function alone(note: Block, title: string): Block {
-  if (!note.shared) return offPage(note, title);
-  const { pageId: _, ...shared } = note;
-  return shared;
-}
 
 /** Ends a share on this device. */
 export function endShare(data: NoteData, item: Shareable): NoteData {

@@ -12,6 +12,7 @@ import { keepBases } from './shareBases';
 import { docFor, docHash, type ShareDoc } from './shareDoc';
 import { sharedList } from './sharedItems';
 import { type Shareable, setShareInfo } from './shareInfo';
+import { takeApart } from './takeApart';
 
 const mark = (fields: Partial<ShareInfo> = {}) =>
   ({ id: 's', mine: false, role: 'edit', with: [], version: 2, account: 'me', ...fields }) as const;
@@ -84,8 +85,11 @@ describe('a shared note', () => {
     const ours = change(shared(start, NOTE), withNote('n', list('Oats', 'Eggs')));
     const page = noteData([aNote('n', { pageId: 'p', ...list('Milk', 'Figs') })], [aPage('p')]);
     const onPage = receiveDoc(ours, docOf(page, PAGE), mark({ id: 'other' }), 9);
-    expect(textsOf(onPage)).toEqual(expect.arrayContaining(['Oats', 'Figs']));
-    expect(onPage.settings.shareBases).toHaveProperty('other');
+    expect([textsOf(onPage), textsOf(onPage, 'n-on-p')]).toEqual([
+      ['Oats', 'Eggs'],
+      ['Milk', 'Figs'],
+    ]);
+    expect(Object.keys(onPage.settings.shareBases)).toEqual(['s']);
 
     // A sync with the user's other device has merged the note with one that is in another share.
     const info = { ...mark({ id: 'other' }), sent: docHash(theirs) };
@@ -106,9 +110,10 @@ describe('a shared note', () => {
     const info = { ...mark({ id: 'other', mine: true }), sent: docHash(docOf(empty, NOTE)) };
     const both = shared(setShareInfo(empty, NOTE, info), PAGE);
     const met = receiveDoc(both, docOf(page, PAGE), mark(), 9);
-    expect(met.data.pages.p?.blockIds).toEqual(['n']);
-    expect(textsOf(met)).toEqual(expect.arrayContaining(['Figs', 'Oats']));
-    expect(Object.values(met.data.days).flat()).toEqual([]);
+    expect(met.data.pages.p?.blockIds).toEqual(['n-on-p']);
+    expect([textsOf(met), textsOf(met, 'n-on-p')]).toEqual([['Oats'], ['Milk', 'Figs']]);
+    expect(Object.values(met.data.days)).toEqual([['n']]);
+    expect(met.settings.shareBases).toEqual({});
   });
 
   it('is on no day while others share it, and on its own day afterwards', () => {
@@ -278,18 +283,16 @@ it('reads only the shared fields of a document, and rejects invalid ones', () =>
   }
 });
 
-it('counts a tally once that arrives with its page and with its separately shared note', () => {
-  const counted = (count: number) => ({
-    segments: [{ id: 'c', type: 'tally', items: [{ id: 'lap', text: 'Laps', count }] }] as const,
-  });
-  const start = noteData([aNote('n', { pageId: 'p', ...counted(0) })], [aPage('p')]);
-  const next = withNote('n', counted(1))(start);
-  const sent = docHash(docFor(start, NOTE));
-  const both = change(shared(start, PAGE), (data) =>
-    setShareInfo(data, NOTE, { ...mark({ id: 'own', version: 1 }), sent }),
-  );
-  const fromPage = receiveDoc(both, docOf(next, PAGE), mark(), 9);
-  const after = change(both, () => fromPage.data);
-  const fromNote = receiveDoc(after, docOf(next, NOTE), mark({ id: 'own' }), 9);
-  expect(fromNote.data.blocks.n?.segments).toEqual(counted(1).segments);
+it('takes a note off a shared page that another device of the user has shared by itself, and leaves a copy', () => {
+  const start = noteData([aNote('n', { pageId: 'p', title: 'Keys' })], [aPage('p')]);
+  const onPage = shared(start, PAGE).data;
+  const both = setShareInfo(onPage, NOTE, { ...mark({ id: 'own', mine: true }), sent: '' });
+  const apart = takeApart(both);
+  expect(apart.days).toEqual({ '2026-03-02': ['n'] });
+  expect(apart.blocks.n).not.toHaveProperty('pageId');
+  expect(apart.blocks['n-on-p']).toMatchObject({ pageId: 'p', title: 'Keys' });
+  expect(apart.blocks['n-on-p']).not.toHaveProperty('shared');
+  // The other members notice nothing.
+  expect(docFor(apart, PAGE)).toEqual(docFor(both, PAGE));
+  expect(takeApart(apart)).toBe(apart);
 });

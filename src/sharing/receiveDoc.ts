@@ -1,14 +1,14 @@
 import { tombstone } from '@/model/exchange/tombstone';
 import { own } from '@/model/own';
 import { addPage } from '@/model/pages/pages';
-import type { Block, Millis, NoteData, ShareInfo, TallyRow } from '@/model/records';
+import type { Block, Millis, NoteData, ShareInfo } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Settings, Tombstones } from '@/model/settings';
-import { applyDoc, isAlone, isKeptFrom, isLoose } from './applyDoc';
+import { applyDoc, isAlone, isKeptFrom } from './applyDoc';
 import { giveWay } from './giveWay';
 import { mergeDocs } from './mergeDocs';
 import { basesIn, knownShare, withBase } from './shareBases';
-import { docFor, docHash, historyOf, notesIn, type ShareDoc, type SharedNote } from './shareDoc';
+import { docFor, docHash, historyOf, notesIn, type ShareDoc } from './shareDoc';
 import { shareInfoOf } from './shareInfo';
 
 const idOf = (doc: ShareDoc): string => (doc.kind === 'note' ? doc.block.id : doc.page.id);
@@ -59,57 +59,6 @@ const withRoomFor = (data: NoteData, doc: ShareDoc, base: ShareDoc | null | unde
   }, data);
 
 /**
- * A note on a shared page may already be here because it is also shared by itself. Either share can lack what was
- * written in the other, so the two versions are merged.
- */
-function withLooseNotes<D extends ShareDoc>(state: SavedState, doc: D): D {
-  if (doc.kind !== 'page') return doc;
-  const blocks = doc.blocks.map((block) => {
-    const item = { kind: 'note', localId: block.id } as const;
-    const note = own(state.data.blocks, block.id);
-    const known = note?.shared && isLoose(note) && knownShare(state, item, note.shared);
-    if (!known) return block;
-    const there = { ...item, format: doc.format, block };
-    const isCommon = docHash(known.base) === docHash(there);
-    const merged = mergeDocs(isCommon ? there : null, known.doc, there, {});
-    return merged.kind === 'note' ? { ...merged.block, pageId: block.pageId } : block;
-  });
-  return { ...doc, blocks };
-}
-
-/** Whether the note is shared by itself and also lies on a shared page. */
-const isSharedTwice = ({ blocks, pages }: NoteData, noteId: string): boolean => {
-  const { shared, pageId = '' } = own(blocks, noteId) ?? {};
-  return shared !== undefined && own(pages, pageId)?.shared !== undefined;
-};
-
-/**
- * Each count in a note that is shared twice arrives through both shares. Added up, it would grow with each merge. So the
- * common version gets the lower of the two counts: then the merge takes the higher one.
- */
-function withCommonCounts(data: NoteData, base: ShareDoc, ours: ShareDoc, theirs: ShareDoc) {
-  const counts = [ours, theirs]
-    .flatMap(notesIn)
-    .filter(({ id }) => isSharedTwice(data, id))
-    .flatMap(({ segments }) => segments)
-    .flatMap((segment) => (segment.type === 'tally' ? segment.items : []));
-  if (counts.length === 0) return base;
-  const withLowest = (row: TallyRow): TallyRow => {
-    const found = counts.filter(({ id }) => id === row.id).map(({ count }) => count);
-    return found.length > 0 ? { ...row, count: Math.min(...found) } : row;
-  };
-  const settle = (note: SharedNote): SharedNote => ({
-    ...note,
-    segments: note.segments.map((segment) =>
-      segment.type === 'tally' ? { ...segment, items: segment.items.map(withLowest) } : segment,
-    ),
-  });
-  return base.kind === 'page'
-    ? { ...base, blocks: base.blocks.map(settle) }
-    : { ...base, block: settle(base.block) };
-}
-
-/**
  * Merges a document from the server into the notes. Unsent changes of this device stay, and are sent with the next
  * push.
  */
@@ -124,7 +73,7 @@ export function receiveDoc(
   const { syncTombstones } = state.settings;
   const info = { ...listed, sent: docHash(doc), ...historyOf(doc) };
   const merge = (base: ShareDoc | null, ours: ShareDoc) =>
-    mergeDocs(base && withCommonCounts(state.data, base, ours, doc), ours, doc, syncTombstones);
+    mergeDocs(base, ours, doc, syncTombstones);
 
   const here = shareInfoOf(state.data, item);
   const known = here && knownShare(state, item, here);
@@ -148,7 +97,7 @@ export function receiveDoc(
 
   // Without a common version, a note that the user deleted on another device may have changed here since: keep a copy.
   const isUnsure = known?.isChanged && !known.base && merged.kind === 'page';
-  const content = withLooseNotes(state, isUnsure ? { ...merged, removedBy: {} } : merged);
+  const content = isUnsure ? { ...merged, removedBy: {} } : merged;
   const received = applyDoc(withRoomFor(data, content, known?.base), content, info);
   const applied = own(state.data.pages, id)?.locked ? withLock(received, id) : received;
   const isSettled = docHash(docFor(applied, item)) === info.sent;

@@ -3,6 +3,7 @@ import { own } from '@/model/own';
 import { perRecord } from '@/model/perRecord';
 import type { Block, Millis, NoteData, Page, Segment, ShareInfo } from '@/model/records';
 import { hashOf } from '@/model/text/hashOf';
+import { idInDoc } from './pageNoteIds';
 import type { Shareable } from './shareInfo';
 
 /**
@@ -106,8 +107,10 @@ export function docFor(data: NoteData, { kind, localId }: Shareable): ShareDoc |
   }
   const page = own(data.pages, localId);
   if (!page) return null;
-  const blocks = page.blockIds.flatMap((blockId) => own(data.blocks, blockId) ?? []);
-  return { format, kind, page: sharedPage(page), blocks: blocks.map(sharedNote), removed: {} };
+  const notes = page.blockIds.flatMap((blockId) => own(data.blocks, blockId) ?? []);
+  const blocks = notes.map((note) => ({ ...sharedNote(note), id: idInDoc(page, note.id) }));
+  const blockIds = page.blockIds.map((blockId) => idInDoc(page, blockId));
+  return { format, kind, page: sharedPage({ ...page, blockIds }), blocks, removed: {} };
 }
 
 /** What a device stores of the last document, because the next one must repeat it. */

@@ -7,7 +7,8 @@ import type { Shareable, ShareKind } from './shareInfo';
 /** A note or page that is shared. */
 export type SharedEntry = Shareable & { readonly info: ShareInfo };
 
-const sharedNotes = recordsWhere(({ shared }: Block) => shared !== undefined);
+/** The notes that are shared by themselves. */
+export const sharedNotes = recordsWhere(({ shared }: Block) => shared !== undefined);
 const photosToShare = recordsWhere(
   ({ shared, pageId, segments }: Block) =>
     Boolean(shared ?? pageId) && segments.some(({ type }) => type === 'photo'),

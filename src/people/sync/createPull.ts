@@ -30,6 +30,7 @@ export function createPull(
     setInfo,
     tellOnce,
     isWritten,
+    takeNotesApart,
     joinedHere,
     receive,
   } = shareNotes;
@@ -41,6 +42,7 @@ export function createPull(
   async function pull(accepted?: string): Promise<ReadonlyMap<string, string>> {
     const placed = new Map<string, string>();
     if (accepted) joinedHere.add(accepted);
+    takeNotesApart();
     const before = new Set(sharedList(notes.getState().data).map(({ info }) => info.id));
     const account = await signedIn(device);
     const shares = account && (await listShares(account.server, account.user.id));

@@ -36,13 +36,14 @@ type Events = {
 /** Sends local changes of shared notes and pages to the server. */
 export function createPush(
   device: ShareDevice,
-  { onLater, entryOf, setBase, setInfo, tellOnce, receive }: ShareNotes,
+  { onLater, entryOf, setBase, setInfo, tellOnce, takeNotesApart, receive }: ShareNotes,
   { onSending, onClosed }: Events,
 ) {
   const { notes } = device;
 
   /** Sends all unsent changes. Only shares with a stored common version can have any. */
   async function push(): Promise<void> {
+    takeNotesApart();
     for (const id of Object.keys(basesIn(notes.getState().settings))) {
       const account = await signedIn(device);
       if (!account) return;

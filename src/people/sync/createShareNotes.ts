@@ -11,6 +11,7 @@ import { basesIn, type ShareBase, withBase } from '@/sharing/shareBases';
 import { docFor, docHash, type ShareDoc } from '@/sharing/shareDoc';
 import { type SharedEntry, sharedList } from '@/sharing/sharedItems';
 import { type Shareable, setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
+import { takeApart } from '@/sharing/takeApart';
 import type { ShareDevice } from '../shareDevice';
 
 const NEWER =
@@ -68,6 +69,12 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     const written = own(data.blocks, device.editing() ?? '');
     if (kind === 'note') return written?.id === localId;
     return written?.pageId === localId || pageAt(data, device.focusedKey() ?? '')?.id === localId;
+  }
+
+  /** A sync with the user's other device can bring a note onto a shared page that is also shared by itself. */
+  function takeNotesApart(): void {
+    const written = own(notes.getState().data.blocks, device.editing() ?? '');
+    if (!written?.shared) notes.getState().changeNotes(takeApart);
   }
 
   /** Whether the change would affect the text field in which the user is typing. */
@@ -203,6 +210,7 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     setBase,
     setInfo,
     isWritten,
+    takeNotesApart,
     joinedHere,
     whileUploading,
     receive,

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { focusKeys } from '@/model/notes/focusKeys';
-import type { Block, ListSegment, Page } from '@/model/records';
+import type { ListSegment, Page } from '@/model/records';
 import { docFor, docHash } from '@/sharing/shareDoc';
 import { setShareInfo } from '@/sharing/shareInfo';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
@@ -290,20 +290,23 @@ it.each([
   expect(rowsOn(bo)).toContain('Figs');
 });
 
-it('passes changes of a shared note on to the members of its page', async () => {
-  const cy = await openDevice('cy@example.com');
-  const page = anna.notes().createPage('Trip');
-  anna.notes().changeNotes(({ days: _, ...data }) => ({
-    days: {},
-    pages: { [page]: { ...(data.pages[page] as Page), blockIds: ['n'] } },
-    blocks: { n: { ...(data.blocks.n as Block), pageId: page } },
-  }));
-  await anna.shareWith({ kind: 'page', localId: page }, ['cy@example.com'], 'edit');
-  await cy.loadInvites();
-  await cy.acceptInvite(cy.share().invites[0] as Invite);
-  tick(bo, 'l0');
-  for (const device of [bo, anna, cy]) await device.refreshAll();
-  expect(rowsOn(cy)).toEqual(['✓ Milk', 'Bread']);
+it('doesn’t show a shared note to somebody who was removed from it and has their copy on a shared page', async () => {
+  await anna.removeMember(NOTE, 'bo@example.com');
+  await bo.refreshAll();
+  const page = { kind: 'page', localId: bo.notes().createPage('Trip') } as const;
+  expect(bo.notes().moveNoteToPage('n', { pageId: page.localId })).not.toBeNull();
+  await bo.shareWith(page, ['anna@example.com'], 'edit');
+  await anna.loadInvites();
+  await anna.acceptInvite(anna.share().invites[0] as Invite);
+  add(anna, 'Ring');
+  const [onPage = ''] = anna.notes().data.pages[page.localId]?.blockIds ?? [];
+  anna.notes().setTitle(onPage, 'For the trip');
+  for (const device of [anna, bo]) await device.refreshAll();
+  expect(rowsOn(anna)).toEqual(['Milk', 'Bread', 'Ring']);
+  expect(anna.notes().data.days).toEqual({ '2026-03-02': ['n'] });
+  expect(rowsOn(bo)).toEqual(['Milk', 'Bread']);
+  expect(bo.notes().data.blocks.n?.title).toBe('For the trip');
+  await bo.stopSharing(page);
 });
 
 it('shares a note once, even if it is edited and fetched before the server’s response arrives', async () => {

@@ -23,8 +23,9 @@ import { own } from '@/model/own';
 import type { Block, NoteData, Page } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { isKeptFrom } from '@/sharing/applyDoc';
+import { withIdsHere } from '@/sharing/pageNoteIds';
 import { knownShare } from '@/sharing/shareBases';
-import { notesIn, type ShareDoc } from '@/sharing/shareDoc';
+import type { ShareDoc } from '@/sharing/shareDoc';
 import { type SharedEntry, sharedList } from '@/sharing/sharedItems';
 import type { KnownNotes } from './joinNotes';
 
@@ -45,7 +46,9 @@ export function withShareMarks<T extends KnownNotes>(
     if (!base) continue;
     const { id } = entry.info;
     const addVersion: AddVersion = (one) => inShare(id, base.version, one);
-    const sharedNotes = notesIn(base).map((note) => ({ ...note, saved: false }));
+    const notesHere =
+      base.kind === 'page' ? withIdsHere(data, base.page.id, base.blocks) : [base.block];
+    const sharedNotes = notesHere.map((note) => ({ ...note, saved: false }));
     const notesInBase = [...sharedNotes, ...takenOff(base, last, data)];
     const pagesInBase = base.kind === 'page' ? [base.page] : [];
     heard = joinVectors(heard, vectorOf(id, base.version));
@@ -63,12 +66,12 @@ export function withShareMarks<T extends KnownNotes>(
  * locked page of their own if the shared one is locked, and only this place follows from the share. If the user's other
  * device has a later version, in which the note is back on the shared page, that one wins.
  */
-function takenOff(base: ShareDoc, last: KnownNotes | null, { blocks }: NoteData): Block[] {
+function takenOff(base: ShareDoc, last: KnownNotes | null, data: NoteData): Block[] {
   if (base.kind !== 'page' || !last) return [];
-  const idsInBase = new Set(notesIn(base).map(({ id }) => id));
+  const idsInBase = new Set(withIdsHere(data, base.page.id, base.blocks).map(({ id }) => id));
   const idsBefore = own(last.data.pages, base.page.id)?.blockIds ?? [];
   return idsBefore.flatMap((id) => {
-    const note = own(blocks, id);
+    const note = own(data.blocks, id);
     if (!note || !isKeptFrom(base.page.id, note) || idsInBase.has(id)) return [];
     const { dayKey, pageId, standalone, fromPage, saved } = note;
     return { id, dayKey, pageId, standalone, fromPage, saved } as Block;
