@@ -160,3 +160,16 @@ test('several imported text files become notes at once, and a single one is revi
   await expect(page.getByText('Check the page')).toBeVisible();
   await expect(dialog(page)).toHaveCount(0);
 });
+
+test('undoing an import removes its notes, and no others', async ({ open }) => {
+  const page = await open({ ...start, route: '/import' });
+  const source = 'Apple Notes or text files';
+  await choose(page, source, { 'a.txt': 'Errands\nPost', 'b.txt': 'Ideas\nA pond' });
+  await page.getByRole('button', { name: 'OK' }).click();
+  await choose(page, source, { 'c.txt': 'Old jobs\nReport', 'd.txt': 'Old plans\nMove' });
+  await page.getByRole('button', { name: 'Undo' }).click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await expect(page.getByText('A pond')).toBeVisible();
+  await expect(page.getByText(/^Old/)).toHaveCount(0);
+});

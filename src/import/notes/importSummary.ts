@@ -17,6 +17,8 @@ export type ImportResult = Partial<LeftBehind> & {
   readonly pages: number;
   /** Notes that were here already. */
   readonly skipped: number;
+  /** Removes what was added. Missing if that is nothing. */
+  readonly undo?: () => void;
 };
 
 /** How many files are named. */

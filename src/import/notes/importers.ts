@@ -3,7 +3,7 @@ import { loadArchive } from '@/import/archive/loadArchive';
 import { ImportError } from '@/import/importDoc';
 import { decodeText } from '@/import/letters/decodeText';
 import { hasPictures } from '@/import/text/plainMarkdown';
-import { reviveRestored } from '@/model/exchange/tombstone';
+import { reviveRestored, tombstone } from '@/model/exchange/tombstone';
 import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
 import { inSlices, type OnProgress, type Pace, within } from '@/platform/nextTurn/pace';
@@ -15,7 +15,14 @@ import { type ImportResult, type LeftBehind, nothingLeft } from './importSummary
 import { parseKeepZip } from './keep';
 import { noteFromText } from './noteFromText';
 import { parseNotionZip } from './notion';
-import { applyImport, makeRecords, planImport } from './planImport';
+import {
+  applyImport,
+  type ImportPlan,
+  importedIds,
+  makeRecords,
+  planImport,
+  undoImport,
+} from './planImport';
 import { noteFromDocx, parseDocxZip } from './word';
 
 // Each of these lets the user pick files, reads them while the application stays usable, and then
@@ -168,10 +175,17 @@ async function addNotes(
   }
   const { data, settings, changeNotes } = useNotes.getState();
   const plan = planImport(data, imported);
-  const { notes, pages, skipped } = plan;
-  if (notes.length + pages.length > 0) {
-    const after = applyImport(data, plan);
-    changeNotes(() => reviveRestored(data, after, settings.syncTombstones, now()));
-  }
-  return { notes: notes.length, pages: pages.length, skipped, ...left };
+  const counts = { notes: plan.notes.length, pages: plan.pages.length, skipped: plan.skipped };
+  if (counts.notes + counts.pages === 0) return { ...counts, ...left };
+  const after = applyImport(data, plan);
+  changeNotes(() => reviveRestored(data, after, settings.syncTombstones, now()));
+  return { ...counts, ...left, undo: () => removeImport(plan, settings.syncMergedAt) };
+}
+
+function removeImport(plan: ImportPlan, syncedBefore: Millis | null): void {
+  const { settings, changeNotes, updateSettings } = useNotes.getState();
+  changeNotes((data) => undoImport(data, plan));
+  // Otherwise the next sync would bring them back.
+  const isSynced = settings.syncMergedAt !== syncedBefore;
+  if (isSynced) updateSettings(tombstone(settings, importedIds(plan), now()));
 }

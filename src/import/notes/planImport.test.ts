@@ -4,7 +4,7 @@ import { EMPTY_DATA } from '@/model/kinds';
 import { aNote, frozen, noteData } from '@/testing/notes';
 import type { ImportNote } from './importNote';
 import { importSummary } from './importSummary';
-import { applyImport, isLong, planImport } from './planImport';
+import { applyImport, isLong, planImport, undoImport } from './planImport';
 
 const DAY = '2026-03-02';
 const at = (hour: number) => new Date(2026, 2, 2, hour).getTime();
@@ -76,6 +76,19 @@ it('imports nothing twice, and keeps both of two notes with one name', () => {
   expect([first.notes.length, first.pages.length, first.skipped]).toEqual([2, 1, 0]);
   const after = frozen(applyImport(EMPTY_DATA, first));
   expect(planImport(after, notes)).toEqual({ notes: [], pages: [], skipped: 3 });
+});
+
+it('leaves all other notes as they were when an import is undone', () => {
+  const before = applyImport(EMPTY_DATA, planImport(EMPTY_DATA, [imported('old')]));
+  const long = imported('long', { text: '# Long' });
+  const plan = planImport(before, [
+    imported('new'),
+    long,
+    imported('later', { createdAt: at(90) }),
+  ]);
+  const after = applyImport(before, plan);
+  expect(Object.keys(after.blocks)).toHaveLength(4);
+  expect(undoImport(after, plan)).toEqual(before);
 });
 
 it('makes pages instead of hundreds of notes on one day', () => {

@@ -134,3 +134,23 @@ export function applyImport(data: NoteData, { notes, pages }: ImportPlan): NoteD
     pages: copyWithChanges(data.pages, byId(pages.map(({ page }) => page))),
   };
 }
+
+/** The ids of all notes and pages that an import adds. */
+export const importedIds = ({ notes, pages }: ImportPlan): readonly string[] => [
+  ...notes.map(({ id }) => id),
+  ...pages.flatMap(({ page, blocks }) => [page.id, ...blocks.map(({ id }) => id)]),
+];
+
+/** The notes without what an import has added. */
+export function undoImport(data: NoteData, plan: ImportPlan): NoteData {
+  const gone = Object.fromEntries(importedIds(plan).map((id) => [id, undefined]));
+  const days = Object.entries(data.days).map(([dayKey, ids]) => {
+    const left = ids.filter((id) => !Object.hasOwn(gone, id));
+    return [dayKey, left.length < ids.length ? left : ids] as const;
+  });
+  return {
+    blocks: copyWithChanges(data.blocks, gone),
+    days: Object.fromEntries(days.filter(([, ids]) => ids.length > 0)),
+    pages: copyWithChanges(data.pages, gone),
+  };
+}

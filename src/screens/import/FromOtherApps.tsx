@@ -4,7 +4,7 @@ import { failMessage } from '@/import/failMessage';
 import { type ImportResult, importSummary } from '@/import/notes/importSummary';
 import type { OnProgress } from '@/platform/nextTurn/pace';
 import { flushSaves } from '@/storage/persistence';
-import { tell } from '@/ui/dialog/dialog';
+import { ask, tell } from '@/ui/dialog/dialog';
 import type { Ionicon } from '@/ui/Icon';
 import { Section } from '@/ui/sheet/Section';
 import { SourceRow } from './SourceRow';
@@ -62,6 +62,14 @@ const OTHER_APPS: readonly OtherApp[] = [
   },
 ];
 
+/** Says what came, while it can still be undone: thousands of notes would have to be deleted one by one. */
+async function tellResult(result: ImportResult): Promise<void> {
+  const undo = result.undo ? [{ label: 'Undo' } as const] : [];
+  const buttons = [...undo, { label: 'OK', kind: 'cancel' } as const];
+  const answer = await ask('Imported', importSummary(result), buttons);
+  if (answer === 'Undo') result.undo?.();
+}
+
 /** Brings all notes of another application at once. */
 export function FromOtherApps({ reading }: { reading: Reading }) {
   const { busy, begin, end } = reading;
@@ -79,7 +87,7 @@ export function FromOtherApps({ reading }: { reading: Reading }) {
       // Thousands of notes take seconds to write. A save that fails shows its own message, and is
       // tried again.
       if (result) await flushSaves().catch(() => {});
-      if (result) void tell('Imported', importSummary(result));
+      if (result) void tellResult(result);
     } catch (error) {
       const otherwise = 'Nothing was changed. Try again in a moment.';
       void tell('Couldn’t import', failMessage(error, otherwise));
