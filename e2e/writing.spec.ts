@@ -333,23 +333,23 @@ test('underscores and asterisks in passwords, dial codes and links don’t style
 });
 
 test('Undo and Redo go through typing and formatting in order', async ({ open }) => {
-  const page = await open(withNote(text('Buy')));
-  await tapAfter(page, 'Buy');
+  const page = await open(withNote(text('Ideas')));
+  await tapAfter(page, 'Ideas');
   await page.keyboard.press('Enter');
   await page.keyboard.type('- ');
-  await page.keyboard.type('Milk');
+  await page.keyboard.type('Pond');
   const first = page.getByRole('textbox', { name: 'List item 1' });
-  await expect(first).toHaveText('Milk');
+  await expect(first).toHaveText('Pond');
 
   await page.keyboard.press('Control+z');
   await expect(first).toHaveText('');
   await page.keyboard.press('Control+z');
-  await expect(noteText(page)).toHaveText('Buy\n- ', { useInnerText: true });
+  await expect(noteText(page)).toHaveText('Ideas\n- ', { useInnerText: true });
   await page.keyboard.press('Control+Shift+z');
   await page.keyboard.press('Control+Shift+z');
-  await expect(first).toHaveText('Milk');
+  await expect(first).toHaveText('Pond');
   await page.keyboard.type('!');
-  await expect(first).toHaveText('Milk!');
+  await expect(first).toHaveText('Pond!');
 });
 
 test('one Undo brings back a word that the user has dragged', async ({ open }) => {

@@ -3,13 +3,13 @@ import { convertLastLine } from './changeText';
 
 vi.mock('@/platform/haptics', () => ({}));
 
-const parts = (text: string, onPage: boolean) =>
-  convertLastLine([{ id: 't', type: 'text', text }], 't', onPage)?.segments.map((segment) =>
-    segment.type === 'text' ? `text ${segment.text}` : segment.type,
+const parts = (text: string, onPage: boolean, readsTitle = true) =>
+  convertLastLine([{ id: 't', type: 'text', text }], 't', { onPage, readsTitle })?.segments.map(
+    (segment) => (segment.type === 'text' ? `text ${segment.text}` : segment.type),
   );
 
 it.each([
-  ['Buy\n- ', false, ['text Buy', 'bullets']],
+  ['Ideas\n- ', false, ['text Ideas', 'bullets']],
   ['[ ] ', false, ['checklist']],
   ['Plan\n# ', true, ['text Plan', 'heading']],
   ['Plan\n---', true, ['text Plan', 'divider', 'text ']],
@@ -17,4 +17,16 @@ it.each([
   ['Buy - ', false, undefined],
 ])('converts the last line of %j, on a page: %s', (text, onPage, expected) => {
   expect(parts(text, onPage)).toEqual(expected);
+});
+
+it('begins a checklist with a dash below the title of one', () => {
+  expect(parts('Call Ana\n**Shopping**\n\n- ', false)).toEqual([
+    'text Call Ana\n**Shopping**\n',
+    'checklist',
+  ]);
+  expect(parts('Shopping\n1. ', false)).toEqual(['text Shopping', 'numbered']);
+  for (const above of ['Ideas', 'Shopping:', 'Shopping done.']) {
+    expect(parts(`${above}\n- `, false)).toEqual([`text ${above}`, 'bullets']);
+  }
+  expect(parts('Shopping\n- ', false, false)).toEqual(['text Shopping', 'bullets']);
 });

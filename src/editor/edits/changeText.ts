@@ -4,6 +4,9 @@ import { makeListSegment, makePageSegment, makeTextSegment } from '@/model/notes
 import type { Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { lineShortcut } from '@/model/text/lineShortcuts';
+import { kindOfDashes } from '@/smart/analysis/markedLines';
+import { linesOf } from '@/smart/analysis/textShape';
+import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { applyOutcome } from './applyOutcome';
 import { noteOf } from './noteOf';
@@ -22,8 +25,10 @@ export function changeText(blockId: string, id: string, text: string): void {
   // Undo brings back the typed characters for a user who meant them.
   const isTyped = text.length === before.text.length + 1 && text.startsWith(before.text);
   const onPage = Boolean(noteOf(blockId)?.pageId);
+  const { smartFormat, smartOff } = useNotes.getState().settings;
+  const readsTitle = smartFormat && !smartOff.includes('lists') && !before.smartFormatOptOut;
   const written = segmentsOf(blockId);
-  const converted = isTyped && convertLastLine(written, id, onPage);
+  const converted = isTyped && convertLastLine(written, id, { onPage, readsTitle });
   if (!converted) return;
   for (const made of converted.segments) if (!written.includes(made)) markEdited(made.id);
   // Undo puts the caret behind the characters, and the field may not have reported it there yet.
@@ -32,6 +37,12 @@ export function changeText(blockId: string, id: string, text: string): void {
   applyOutcome(blockId, converted);
 }
 
+type LineOptions = {
+  readonly onPage: boolean;
+  /** Dashes below a title such as 'Shopping' begin a checklist, as Smart Format makes of them when they are pasted. */
+  readonly readsTitle: boolean;
+};
+
 /**
  * Replaces the last line of a text by the segment that it stands for, such as '- ' by a list. Null
  * when it is just a line.
@@ -39,21 +50,22 @@ export function changeText(blockId: string, id: string, text: string): void {
 export function convertLastLine(
   segments: readonly Segment[],
   segId: string,
-  onPage: boolean,
+  { onPage, readsTitle }: LineOptions,
 ): EditOutcome | null {
   const at = segments.findIndex((segment) => segment.id === segId);
   const segment = segments[at];
   if (segment?.type !== 'text') return null;
   const lineBreak = segment.text.lastIndexOf('\n');
-  const made = makeFromLine(segment.text.slice(lineBreak + 1), onPage);
-  if (!made) return null;
   const text = segment.text.slice(0, Math.max(lineBreak, 0));
+  const title = readsTitle ? visibleText(linesOf(text).at(-1) ?? '') : '';
+  const made = makeFromLine(segment.text.slice(lineBreak + 1), onPage, title);
+  if (!made) return null;
   const kept = text.trim() ? [{ ...segment, text }] : [];
   const focus = made.map(firstFocusKey).find(Boolean) ?? null;
   return { segments: segments.toSpliced(at, 1, ...kept, ...made), focus };
 }
 
-function makeFromLine(line: string, onPage: boolean): readonly Segment[] | null {
+function makeFromLine(line: string, onPage: boolean, title: string): readonly Segment[] | null {
   if (onPage) {
     if (line === '# ') return [makePageSegment('heading')];
     if (line === '## ') return [{ ...makePageSegment('heading'), level: 2 } as Segment];
@@ -62,7 +74,7 @@ function makeFromLine(line: string, onPage: boolean): readonly Segment[] | null 
   }
   const kind = lineShortcut(line);
   if (!kind) return null;
-  const list = makeListSegment(kind);
+  const list = makeListSegment(kind === 'bullets' ? kindOfDashes(title) : kind);
   const isTicked = /x/i.test(line);
   return [
     isTicked ? { ...list, items: list.items.map((item) => ({ ...item, done: true })) } : list,

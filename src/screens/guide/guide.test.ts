@@ -14,7 +14,7 @@ const whileTyping = (typed: string) =>
   [...typed]
     .map((_, last) => {
       const text = makeTextSegment(typed.slice(0, last + 1));
-      return convertLastLine([text], text.id, true);
+      return convertLastLine([text], text.id, { onPage: true, readsTitle: true });
     })
     .find(Boolean)?.segments;
 

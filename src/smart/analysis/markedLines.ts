@@ -27,7 +27,19 @@ export function explicitMarkerLines(lines: readonly string[]): RowsProposal | nu
 }
 
 const isIntroOf = (line: string, rest: readonly string[]) =>
-  line.endsWith(':') || (words(line) <= 6 && !END_PUNCT_RE.test(line) && rest.every(isMarked));
+  line.endsWith(':') || (isShortTitle(line) && rest.every(isMarked));
+
+const isShortTitle = (line: string) => words(line) <= 6 && !END_PUNCT_RE.test(line);
+
+/**
+ * The kind of a list whose lines have dashes, from the line above them.
+ *
+ *     kindOfDashes('Shopping') // 'checklist', but 'bullets' for 'Ideas' and 'Shopping:'
+ */
+export const kindOfDashes = (above: string): 'checklist' | 'bullets' =>
+  isShortTitle(above) && !above.endsWith(':') && kindForLabel(above) === 'checklist'
+    ? 'checklist'
+    : 'bullets';
 
 /** 'milk' above '- bread' isn't a heading: the user only omitted its dash. */
 const isFirstItem = (first: string, marks: readonly MarkedLine[]) =>
@@ -54,8 +66,7 @@ function numbers(marks: readonly MarkedLine[], intro: string | null): RowsPropos
 
 function bullets(marks: readonly MarkedLine[], intro: string | null): RowsProposal | null {
   if (marks.some(({ kind }) => kind !== 'bullets')) return null;
-  const isChecklist = intro && !intro.endsWith(':') && kindForLabel(intro) === 'checklist';
-  return list(isChecklist ? 'checklist' : 'bullets', textsOf(marks), intro);
+  return list(kindOfDashes(intro ?? ''), textsOf(marks), intro);
 }
 
 const textsOf = (marks: readonly MarkedLine[]) => marks.map(({ text }) => text);
