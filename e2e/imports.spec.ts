@@ -151,7 +151,11 @@ test('several imported text files become notes at once, and a single one is revi
   await expect(dialog(page)).toContainText('Added 2 notes onto their days.');
   await page.getByRole('button', { name: 'OK' }).click();
   const damaged = Buffer.from([0x41, 0, 0xff]);
-  await choose(page, source, { 'pond.md': '![Pond](a.png)', 'x.txt': damaged, '._x.txt': damaged });
+  await choose(page, source, {
+    'pond.md': '![Pond](a.png)',
+    'x.txt': damaged,
+    '._x.txt': damaged,
+  });
   await expect(dialog(page)).toContainText(
     'Added 1 note onto their days. Couldn’t be read: x.txt. Pictures and attached files weren’t brought along',
   );
@@ -161,15 +165,20 @@ test('several imported text files become notes at once, and a single one is revi
   await expect(dialog(page)).toHaveCount(0);
 });
 
-test('undoing an import removes its notes, and no others', async ({ open }) => {
+test('several saved web pages become notes, and undoing an import removes only its own', async ({
+  open,
+}) => {
   const page = await open({ ...start, route: '/import' });
   const source = 'Apple Notes or text files';
-  await choose(page, source, { 'a.txt': 'Errands\nPost', 'b.txt': 'Ideas\nA pond' });
+  await choose(page, source, {
+    'a.txt': 'Errands\nPost',
+    'b.html': '<html><title>Ideas</title><p>A pond</p>',
+  });
   await page.getByRole('button', { name: 'OK' }).click();
   await choose(page, source, { 'c.txt': 'Old jobs\nReport', 'd.txt': 'Old plans\nMove' });
   await page.getByRole('button', { name: 'Undo' }).click();
   await page.getByRole('button', { name: 'Cancel' }).click();
   await page.getByRole('tab', { name: 'Today' }).click();
-  await expect(page.getByText('A pond')).toBeVisible();
+  await expect(page.getByText('A pond', { exact: true })).toBeVisible();
   await expect(page.getByText(/^Old/)).toHaveCount(0);
 });

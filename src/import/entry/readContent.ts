@@ -10,7 +10,7 @@ import { parseText } from '@/import/text/parseText';
 import { hasPictures } from '@/import/text/plainMarkdown';
 import { tablesDoc } from '@/import/text/tablesDoc';
 import { htmlToDoc } from '@/import/web/htmlToDoc';
-import { isHtml, savedPage } from '@/import/web/savedPage';
+import { isHtml, savedPageToDoc } from '@/import/web/savedPage';
 import { parseCsv } from '@/model/text/parseCsv';
 import { reader } from '@/platform/reader';
 import { NO_WORDS } from './limits';
@@ -49,10 +49,7 @@ export async function readContent(bytes: Uint8Array, source: ImportSource): Prom
     }
     case 'text': {
       const text = await decodeText(bytes);
-      const page = savedPage(text);
-      if (!page) return parseText(text, source);
-      const doc = htmlToDoc(page.html, { ...source, ...(page.url && { url: page.url }) });
-      return /<img\b/i.test(page.html) ? { ...doc, hasPictures: true } : doc;
+      return savedPageToDoc(text, source) ?? parseText(text, source);
     }
     default:
       throw notAZip();

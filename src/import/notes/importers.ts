@@ -3,6 +3,7 @@ import { loadArchive } from '@/import/archive/loadArchive';
 import { ImportError } from '@/import/importDoc';
 import { decodeText } from '@/import/letters/decodeText';
 import { hasPictures } from '@/import/text/plainMarkdown';
+import { savedPageToDoc } from '@/import/web/savedPage';
 import { reviveRestored, tombstone } from '@/model/exchange/tombstone';
 import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
@@ -13,7 +14,7 @@ import { useNotes } from '@/state/useNotes';
 import { type ImportNote, isRealTime } from './importNote';
 import { type ImportResult, type LeftBehind, nothingLeft } from './importSummary';
 import { parseKeepZip } from './keep';
-import { noteFromText } from './noteFromText';
+import { noteFromDoc, noteFromText } from './noteFromText';
 import { parseNotionZip } from './notion';
 import {
   applyImport,
@@ -142,16 +143,22 @@ async function readTexts(
     await pace(index / files.length);
     if (isMacCompanion(file)) continue;
     const text = await decodeText(await file.bytes()).catch(() => null);
-    if (text === null) {
-      left.unread.push(file.name);
-      continue;
-    }
-    const note = noteFromText(file.name, text, modifiedTime(file), 'apple');
+    const note = text !== null && noteFromFile(file, text, left);
+    if (text === null) left.unread.push(file.name);
     if (note) notes.push(note);
-    if (hasPictures(text)) left.hasMedia = true;
   }
   if (notes.length === 0 && left.unread.length > 0) throw notAZip();
   return notes;
+}
+
+function noteFromFile(file: PickedFile, text: string, left: LeftBehind): ImportNote | null {
+  const { name } = file;
+  const createdAt = modifiedTime(file);
+  const page = savedPageToDoc(text, { type: 'text', name });
+  if (page?.hasPictures || hasPictures(text)) left.hasMedia = true;
+  return page
+    ? noteFromDoc(`apple:${name}:${createdAt}`, page, createdAt, 'apple')
+    : noteFromText(name, text, createdAt, 'apple');
 }
 
 /** Some phones count in seconds. */

@@ -1,3 +1,4 @@
+import { docLines, type ImportDoc } from '@/import/importDoc';
 import type { Millis } from '@/model/records';
 import { takeFrontMatter } from '../text/frontMatter';
 import { unescapeMarkdown } from '../text/unescapeMarkdown';
@@ -28,6 +29,21 @@ export function noteFromText(
   const isTitled = others.length > 0 && title.length <= LONGEST_TITLE && !TASK.test(first);
   if (isTitled) return make(title, others.join('\n').trim());
   return make(name.replace(/\.(md|markdown|txt|text)$/i, '').trim(), whole);
+}
+
+/** A note of a Word document or a web page; none when it is empty. */
+export function noteFromDoc(
+  key: string,
+  doc: ImportDoc,
+  createdAt: Millis,
+  source: NoteSource,
+): ImportNote | null {
+  const lines = docLines(doc);
+  if (lines.length === 0) return null;
+  const declared = doc.title?.trim();
+  const title = declared || doc.source.name.replace(/\.\w+$/, '');
+  const body = declared ? lines.slice(1) : lines;
+  return noteWithTitle(key, title, body.join('\n'), createdAt, source);
 }
 
 /** A note whose title is known. A long one, or one without a text below it, is in the text, too. */

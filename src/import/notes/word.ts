@@ -1,12 +1,11 @@
 import { BULK_LIMITS } from '@/import/archive/limits';
 import { unzipEach } from '@/import/archive/safeUnzip';
-import { docLines } from '@/import/importDoc';
 import { docxToDoc } from '@/import/office/docxToDoc';
 import type { Millis } from '@/model/records';
 import { atOnce, type Pace } from '@/platform/nextTurn/pace';
 import { baseName, type ImportNote } from './importNote';
 import type { LeftBehind } from './importSummary';
-import { noteWithTitle } from './noteFromText';
+import { noteFromDoc } from './noteFromText';
 
 /** A note of a Word document; none when it is empty. */
 export function noteFromDocx(
@@ -17,12 +16,7 @@ export function noteFromDocx(
 ): ImportNote | null {
   const doc = docxToDoc(bytes, { type: 'docx', name });
   if (doc.hasPictures) left.hasMedia = true;
-  const lines = docLines(doc);
-  if (lines.length === 0) return null;
-  const declared = doc.title?.trim();
-  const title = declared || name.replace(/\.docx$/i, '');
-  const body = declared ? lines.slice(1) : lines;
-  return noteWithTitle(`gdocs:${name}`, title, body.join('\n'), createdAt, 'gdocs');
+  return noteFromDoc(`gdocs:${name}`, doc, createdAt, 'gdocs');
 }
 
 /** Word keeps such a file beside each open document. */

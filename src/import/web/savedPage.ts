@@ -1,3 +1,6 @@
+import type { ImportDoc, ImportSource } from '@/import/importDoc';
+import { htmlToDoc } from './htmlToDoc';
+
 export type SavedPage = {
   readonly html: string;
   /** Where it was saved from, if the browser wrote that down. */
@@ -9,6 +12,14 @@ const HTML_RE = /^\s*(?:<\?xml[^>]{0,200}>\s*)?<(?:!doctype html|html)\b/i;
 const SAVED_FROM_RE = /<!-- saved from url=\(\d+\)(https?:\/\/\S+) -->/;
 
 export const isHtml = (text: string): boolean => HTML_RE.test(text);
+
+/** Reads a web page that was saved as a file. Null for any other text. */
+export function savedPageToDoc(text: string, source: ImportSource): ImportDoc | null {
+  const page = savedPage(text);
+  if (!page) return null;
+  const doc = htmlToDoc(page.html, { ...source, ...(page.url && { url: page.url }) });
+  return /<img\b/i.test(page.html) ? { ...doc, hasPictures: true } : doc;
+}
 
 /** The web page in a file that a browser saved, alone or together with its pictures. Null for any other text. */
 export function savedPage(text: string): SavedPage | null {
