@@ -93,6 +93,8 @@ describe('money amounts', () => {
     const money = await import('./money');
     expect(money.sumAmounts(['1.200', '800']).value).toBe(2000);
     expect(money.parseAmount('$3.499')?.value).toBe(3499);
+    const thousand = money.parseAmount('£1000');
+    expect(thousand && money.parseAmount(money.formatTotal(thousand))).toEqual(thousand);
     expect(money.parseAmount('1.5')?.value).toBe(1.5);
     vi.unstubAllGlobals();
   });

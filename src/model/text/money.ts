@@ -110,10 +110,12 @@ function inPlainDigits(text: string): string {
 /** Currencies that count thousandths. */
 const THOUSANDTHS_RE = /^(?:BHD|IQD|JOD|KWD|LYD|OMR|TND)$/;
 
-/** Whether the currency's cents follow a full stop. For "$" the phone decides: in Chile they don't. */
+/**
+ * Whether the currency's cents follow a full stop. Not if the phone writes numbers otherwise: a total of twelve hundred
+ * pounds is "£1.200" on a German one.
+ */
 const writesPoint = (symbol: string): boolean =>
-  /^(?:£|₹|(?:US|CA?|AU?|NZ|HK|NT|MX|S)\$)$/.test(symbol) ||
-  (symbol === '$' && !phoneGroupsWithPoint());
+  /^(?:£|₹|(?:US|CA?|AU?|NZ|HK|NT|MX|S)?\$)$/.test(symbol) && !phoneGroupsWithPoint();
 
 /** Cached, since formatting is slow on a phone. With 12,000: some languages don't group a single thousand. */
 const showsPoint = perRecord((formatter: Intl.NumberFormat) =>
