@@ -6,7 +6,7 @@ import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import type { Device } from './device';
 import { connect, household, sync } from './household';
 import { restoreOn } from './restoreOn';
-import { takeWorldTime } from './world';
+import { passTime, takeWorldTime } from './world';
 
 const home = household();
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -259,3 +259,27 @@ it('has no duplicates when two devices restore the same backup, and one is edite
   const seen = ['List: Milk, ✓ Bread', 'Text: Heavy rain', 'Trip (0)'];
   expect([seenOn(phone), seenOn(tablet)]).toEqual([seen, seen]);
 });
+
+it.each([
+  ['everything', []],
+  ['everything but a new note', ['New: ']],
+])(
+  'keeps what was written in a restored note when another device deletes %s before its first sync',
+  async (_, left) => {
+    onTestFinished(takeWorldTime(Math.random));
+    const [phone, tablet] = [await home.begin('phone'), await home.begin('tablet')];
+    phone.set({ data: START });
+    await restoreOn(tablet, await BACKUP);
+    reword(tablet, 'Heavy rain');
+    await connect(tablet);
+    passTime(1000);
+    const { addBlock, deleteBlock, deletePage } = phone.notes();
+    for (const id of ['list', 'text']) deleteBlock(id);
+    deletePage('page');
+    if (left.length > 0) addBlock(aNote('new', { title: 'New' }));
+    await connect(phone);
+    await sync(tablet);
+    const seen = [...left, 'Text: Heavy rain'];
+    expect([seenOn(phone), seenOn(tablet)]).toEqual([seen, seen]);
+  },
+);
