@@ -307,6 +307,25 @@ it('keeps a deletion when the clock of another device is years ahead', async () 
   expect(phone.notes().settings.syncTombstones).toHaveProperty(id);
 });
 
+it('keeps the deletion of a repeating note’s copy when the note was made with a clock a year ahead', async () => {
+  onTestFinished(takeWorldTime(Math.random));
+  const [phone, tablet] = [await begin('phone'), await begin('tablet')];
+  tablet.clock.off = 365 * 24 * 60 * 60 * 1000;
+  const id = tablet.run(() => write(tablet, 'Water the plants'));
+  await connect(tablet);
+  passTime(60_000);
+  tablet.run(() => tablet.notes().setSchedule(id, { days: [0, 1, 2, 3, 4, 5, 6] }));
+  tablet.clock.off = 0;
+  tablet.notes().makeScheduledCopies(addDays(todayKey(), 1));
+  const copy = Object.keys(tablet.notes().data.blocks).find((other) => other !== id) ?? '';
+  tablet.notes().togglePinned(copy);
+  await sync(tablet);
+  await connect(phone);
+  phone.notes().deleteBlock(copy);
+  for (const device of [phone, tablet, phone]) await sync(device);
+  expect([titles(phone), titles(tablet)]).toEqual([['Water the plants'], ['Water the plants']]);
+});
+
 it.each([
   ['syncs at once', [], false],
   ['is edited first', ['Honey'], false],
