@@ -16,7 +16,7 @@ import { joinConcurrent } from './joinConcurrent';
 import { type Entry, isList, keyOf, membersWays } from './markChanges';
 import {
   cameAlong,
-  compareShares,
+  compareKnowledge,
   hasSeen,
   lastOrder,
   latest,
@@ -85,9 +85,10 @@ const isWinner = (a: Version, b: Version): boolean => isSuccessor(a, b) ?? isLat
 function isSuccessor(a: Version, b: Version): boolean | undefined {
   const hasSeenOther = hasSeen(a.heard, b.marks);
   if (hasSeenOther !== hasSeen(b.heard, a.marks)) return hasSeenOther;
-  // When people change a shared value back, it may return with its old timestamp. Then each side has seen the other's,
-  // and the later version of the share counts. Otherwise the two would replace each other endlessly.
-  const order = hasSeenOther ? compareShares(a.heard, b.heard) : 0;
+  // Each side may have seen the other's: when people change a shared value back, it returns with its old timestamp, and an
+  // order keeps its timestamp when others are merged into it. Then the side counts that has seen more, or the later version
+  // of the share. Otherwise the two would replace each other endlessly, or each device would keep another order.
+  const order = hasSeenOther ? compareKnowledge(a.heard, b.heard) : 0;
   return order === 0 ? undefined : order > 0;
 }
 

@@ -111,14 +111,18 @@ export const vectorOf = (shareId: string, version: number): VersionVector => ({
   [IN_SHARE + shareId]: timeText(version),
 });
 
-/** Which device has received a later version of a share: 1 for the first, -1 for the second, 0 for neither. */
-export function compareShares(ours: VersionVector, theirs: VersionVector): number {
-  const shares = Object.keys({ ...ours, ...theirs }).filter((writer) =>
-    writer.startsWith(IN_SHARE),
-  );
+/** Which device has seen more: 1 for the first, -1 for the second, 0 if they are equal or each lacks something. */
+function compareVectors(ours: VersionVector, theirs: VersionVector): number {
   const hasLater = (a: VersionVector, b: VersionVector) =>
-    shares.some((share) => (own(a, share) ?? '') > (own(b, share) ?? ''));
+    Object.entries(a).some(([writer, time]) => time > (own(b, writer) ?? ''));
   return Number(hasLater(ours, theirs)) - Number(hasLater(theirs, ours));
+}
+
+/** The same, but if one device has received a later version of a share, only shares count. */
+export function compareKnowledge(ours: VersionVector, theirs: VersionVector): number {
+  const sharesIn = (heard: VersionVector): VersionVector =>
+    Object.fromEntries(Object.entries(heard).filter(([writer]) => writer.startsWith(IN_SHARE)));
+  return compareVectors(sharesIn(ours), sharesIn(theirs)) || compareVectors(ours, theirs);
 }
 
 /** Leaves out the versions of all shares but these. */
