@@ -76,6 +76,8 @@ export function createLedger() {
   const fresh = new Set<unknown>();
   /** Things that left their list. They may return to another place in it, so orders ignore them, too. */
   const moved = new Set<unknown>();
+  /** The days that notes have left since the last meeting of all devices. */
+  const left = new Set<string>();
   /** A meeting is a time after which these people's devices have the same notes. */
   const meetings: { readonly at: number; readonly who: ReadonlySet<number> }[] = [];
   /** All names that a property has had. People who haven't heard of the last one still change it under an older one. */
@@ -207,6 +209,12 @@ export function createLedger() {
       }
     },
     move: (id: string) => void moved.add(id),
+    /** A person moved a note to another day. If it was there before, it may have another place now: that sorts the day. */
+    moveToDay(id: string, from: string, to: string, by: number): void {
+      this.move(id);
+      left.add(`${id} ${from}`);
+      if (left.has(`${id} ${to}`)) this.reset([`order in ${to}`], by);
+    },
     resetNote(id: string, by: number): void {
       this.reset(
         [...values.keys()].filter((name) => name.includes(` ${id}`)),
@@ -217,7 +225,7 @@ export function createLedger() {
     /** The devices of these people have the same notes now. */
     meet(who: readonly number[], isEverybody: boolean): void {
       time += 1;
-      if (isEverybody) for (const news of [fresh, changed, deleted]) news.clear();
+      if (isEverybody) for (const news of [fresh, changed, deleted, left]) news.clear();
       meetings.push({ at: time, who: new Set(who) });
     },
 

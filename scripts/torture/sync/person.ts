@@ -7,12 +7,20 @@ import { addDays, todayKey } from '@/model/time/dayKey';
 import type { Dice } from '../dice.ts';
 import type { Device } from './device.ts';
 import { type Ledger, type Removal, valuesIn, wordsIn } from './ledger.ts';
+import { world } from './world.ts';
 
 const DAYS = ['2026-03-02', '2026-03-03'];
 /** Days from here on are unique: each is used for one note or page. */
 const FAR_AWAY = '2030-01-01';
 
-export type Undo = { readonly snapshot: BlockSnapshot; readonly removal: Removal };
+/** The application offers Undo for some seconds only. Here it is longer, since a step takes up to 20 seconds. */
+const UNDO_MS = 60_000;
+
+export type Undo = {
+  readonly snapshot: BlockSnapshot;
+  readonly removal: Removal;
+  readonly at: number;
+};
 
 export type Person = {
   readonly device: Device;
@@ -223,7 +231,7 @@ function moveToDay(person: Person) {
   const day = dice.below(2) === 0 ? addDays(FAR_AWAY, ledger.next()) : (dice.pick(DAYS) as string);
   if (day === block.dayKey) return;
   const isOnlyHere = block.dayKey >= FAR_AWAY;
-  ledger.move(block.id);
+  ledger.moveToDay(block.id, block.dayKey, day, index);
   ledger.set(`place of ${block.id}`, day, index, isOnlyHere ? block.dayKey : undefined);
   notesOf(person).moveToDay(block.id, day);
 }
@@ -264,12 +272,12 @@ function deleteNote(person: Person) {
   if (!block) return;
   const removal = removeNote(person, block);
   const snapshot = notesOf(person).deleteBlock(block.id);
-  if (snapshot) person.undos.push({ snapshot, removal });
+  if (snapshot) person.undos.push({ snapshot, removal, at: world.time });
 }
 
 function undo(person: Person) {
   const last = person.undos.pop();
-  if (!last) return;
+  if (!last || world.time > last.at + UNDO_MS) return;
   const { block } = last.snapshot;
   if (notesOf(person).data.blocks[block.id]) return;
   person.ledger.restore(thingsOf(block), last.removal);
