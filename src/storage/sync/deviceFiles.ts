@@ -8,9 +8,12 @@ import type { Millis } from '@/model/records';
 import type { Files } from '@/platform/files/types';
 import { changesFileName, type DriveFile, deviceFileName, driveFilesToRead } from './driveFiles';
 import type { CloudNotes, FileVersion } from './provider';
-import { applyChanges, changesIn, type TextChanges } from './textChanges';
+import { applyChanges, changesIn, checksumOf, type TextChanges } from './textChanges';
 
-/** Copies of the files in the cloud that have all notes, each with its version in the first line. */
+/**
+ * Copies of the files in the cloud that have all notes. The first line has the version and a checksum: changes to a copy
+ * that the disk has damaged wouldn't fit the file in the cloud, and other devices would never get them.
+ */
 const FOLDER = 'sync-files';
 /**
  * When the changes are longer than this, a new file of all notes takes their place. All changes since the last one are sent
@@ -41,15 +44,18 @@ const versionOf = ({ id, modifiedAt }: DriveFile) => `${id} ${modifiedAt}`;
 export function createDeviceFiles({ files, list, answeredAt, download, upload, remove }: Drive) {
   async function keep(file: DriveFile, text: string): Promise<void> {
     await files
-      .write(`${FOLDER}/${file.name}`, (write) => write(`${versionOf(file)}\n${text}`))
+      .write(`${FOLDER}/${file.name}`, (write) =>
+        write(`${versionOf(file)} ${checksumOf(text)}\n${text}`),
+      )
       .catch(() => {});
   }
 
-  /** The text of that version, if it was kept. */
+  /** The text of that version, if it was kept and isn't damaged. */
   async function kept(file: DriveFile): Promise<string | null> {
-    const text = await files.read(`${FOLDER}/${file.name}`).catch(() => null);
-    const begin = `${versionOf(file)}\n`;
-    return text?.startsWith(begin) ? text.slice(begin.length) : null;
+    const copy = (await files.read(`${FOLDER}/${file.name}`).catch(() => null)) ?? '';
+    const end = copy.indexOf('\n');
+    const text = copy.slice(end + 1);
+    return copy.slice(0, end) === `${versionOf(file)} ${checksumOf(text)}` ? text : null;
   }
 
   async function readText({ whole, changes }: DeviceFile): Promise<string> {

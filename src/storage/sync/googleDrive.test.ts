@@ -45,14 +45,17 @@ const writeLong = async (write: (piece: string) => Promise<void>) => {
   for (const piece of LONG) await write(piece);
 };
 
+/** A sync file with one line that differs. */
+const textOf = (changed: string) => {
+  const lines = Array.from({ length: 9000 }, (_, index) => `"${index}": "note"`);
+  return ['{"savedAt": 1', ...lines.with(5000, changed), '}'].join('\n');
+};
+
 it('transfers only what has changed, and other devices read the whole text', async () => {
   const { drive: phone, cloud, texts } = openDrive();
   const tablet = createGoogleDrive(accountOf(ADA), nodeFiles(temporaryFolder()), cloud.fetch);
   tablet.bind(ADA);
   const read = async () => (await tablet.read(() => true)).files.map(({ text }) => text);
-  const linesOf = (changed: string) =>
-    Array.from({ length: 9000 }, (_, index) => (index === 5000 ? changed : `"${index}": "note"`));
-  const textOf = (changed: string) => ['{"savedAt": 1', ...linesOf(changed), '}'].join('\n');
 
   await phone.write(textOf('one'), 'phone');
   expect(await read()).toEqual([textOf('one')]);
@@ -76,6 +79,26 @@ it('transfers only what has changed, and other devices read the whole text', asy
   expect(texts()[0]).toBe(textOf('four'));
   expect(await read()).toEqual([textOf('four')]);
 });
+
+it.each(['phone', 'tablet'] as const)(
+  'reads the latest text after the copy on the %s was damaged',
+  async (damaged) => {
+    const { cloud } = openDrive();
+    const files = { phone: nodeFiles(temporaryFolder()), tablet: nodeFiles(temporaryFolder()) };
+    const phone = createGoogleDrive(accountOf(ADA), files.phone, cloud.fetch);
+    const tablet = createGoogleDrive(accountOf(ADA), files.tablet, cloud.fetch);
+    for (const drive of [phone, tablet]) drive.bind(ADA);
+    const read = async () => (await tablet.read(() => true)).files.map(({ text }) => text);
+    await phone.write(textOf('one'), 'phone');
+    await read();
+
+    const copy = 'sync-files/vellumary-sync-phone.json';
+    const text = (await files[damaged].read(copy)) ?? '';
+    await files[damaged].write(copy, (write) => write(text.slice(0, -1000)));
+    await phone.write(textOf('two'), 'phone');
+    expect(await read()).toEqual([textOf('two')]);
+  },
+);
 
 it('measures the age of files by the drive’s clock, as the phone’s may be days ahead', async () => {
   const { drive, clock } = openDrive();

@@ -21,6 +21,8 @@ function sumOf(lines: readonly string[]): number {
   return sum;
 }
 
+export const checksumOf = (text: string): number => sumOf(text.split('\n'));
+
 /**
  *     changesIn('a\nb\nx\nd', 'a\nb\nc\nd').parts // [[0, 2], 'x', [3, 1]]
  */
