@@ -147,8 +147,10 @@ test('several imported text files become notes at once, and a single one is revi
   const page = await open({ ...start, route: '/import' });
   const source = 'Apple Notes or text files';
   const errands = { 'errands.txt': 'Errands\nPost the parcel' };
-  await choose(page, source, { ...errands, 'ideas.txt': 'Ideas\nA pond' });
+  const chat = 'Ana: Did you water the plants?\n'.repeat(200_000);
+  await choose(page, source, { ...errands, 'ideas.txt': 'Ideas\nA pond', 'chat.txt': chat });
   await expect(dialog(page)).toContainText('Added 2 notes onto their days.');
+  await expect(dialog(page)).toContainText('Couldn’t be read: chat.txt.');
   await page.getByRole('button', { name: 'OK' }).click();
   const damaged = Buffer.from([0x41, 0, 0xff]);
   await choose(page, source, {

@@ -1,5 +1,6 @@
 import { BULK_LIMITS, MAX_BULK_ZIP_BYTES, notAZip, tooBig } from '@/import/archive/limits';
 import { loadArchive } from '@/import/archive/loadArchive';
+import { FILE_TOO_BIG, MAX_BYTES } from '@/import/entry/limits';
 import { ImportError } from '@/import/importDoc';
 import { decodeText } from '@/import/letters/decodeText';
 import { hasPictures } from '@/import/text/plainMarkdown';
@@ -138,11 +139,14 @@ async function readTexts(
   pace: Pace,
 ): Promise<readonly ImportNote[]> {
   if (files.reduce((sum, { size }) => sum + size, 0) > BULK_LIMITS.maxTotalBytes) throw tooBig();
+  // Even a computer needs seconds to show a text of 20 MB, such as a chat of many years.
+  const isTooLong = ({ size }: PickedFile) => size > MAX_BYTES;
+  if (files.every(isTooLong)) throw new ImportError(FILE_TOO_BIG);
   const notes: ImportNote[] = [];
   for (const [index, file] of files.entries()) {
     await pace(index / files.length);
     if (isMacCompanion(file)) continue;
-    const text = await decodeText(await file.bytes()).catch(() => null);
+    const text = isTooLong(file) ? null : await decodeText(await file.bytes()).catch(() => null);
     const note = text !== null && noteFromFile(file, text, left);
     if (text === null) left.unread.push(file.name);
     if (note) notes.push(note);

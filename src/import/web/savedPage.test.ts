@@ -43,6 +43,9 @@ it('recognises a saved HTML page, and no other text', () => {
   const strict =
     '<?xml version="1.0" encoding="UTF-8"?>\n<!DOCTYPE html PUBLIC "-//W3C//DTD"><p>Cake</p>';
   expect(savedPage(strict)).toEqual({ html: strict });
+  const exported = '<div><b>Cake</b></div>';
+  expect(savedPage(exported, 'Cake.HTML')).toEqual({ html: exported });
+  expect(savedPage(exported, 'cake.txt')).toBeNull();
   expect(savedPage('Subject: cake\n\n<html> is what pages begin with')).toBeNull();
   expect(savedPage('')).toBeNull();
 });

@@ -15,15 +15,19 @@ export const isHtml = (text: string): boolean => HTML_RE.test(text);
 
 /** Reads a web page that was saved as a file. Null for any other text. */
 export function savedPageToDoc(text: string, source: ImportSource): ImportDoc | null {
-  const page = savedPage(text);
+  const page = savedPage(text, source.name);
   if (!page) return null;
   const doc = htmlToDoc(page.html, { ...source, ...(page.url && { url: page.url }) });
   return /<img\b/i.test(page.html) ? { ...doc, hasPictures: true } : doc;
 }
 
-/** The web page in a file that a browser saved, alone or together with its pictures. Null for any other text. */
-export function savedPage(text: string): SavedPage | null {
-  if (isHtml(text)) return pageFrom(text, SAVED_FROM_RE.exec(text.slice(0, 2000))?.[1]);
+/**
+ * The web page in a file that a browser saved, alone or together with its pictures. Null for any other text. Pages that
+ * applications export may begin with any element, so for them the file name decides.
+ */
+export function savedPage(text: string, name = ''): SavedPage | null {
+  if (isHtml(text) || /\.html?$/i.test(name))
+    return pageFrom(text, SAVED_FROM_RE.exec(text.slice(0, 2000))?.[1]);
   const [head, ...parts] = mimeParts(text) ?? [];
   for (const part of parts) {
     const { name, body } = splitHead(part);
