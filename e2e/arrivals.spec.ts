@@ -67,7 +67,10 @@ test('the user edits a link that another application shares, and adds it to Toda
   open,
 }) => {
   const url = encodeURIComponent('https://www.example.com/pie');
-  const page = await open({ ...start, route: `/share?text=${url}&url=${url}&pageTitle=Plum+pie` });
+  const page = await open({
+    ...start,
+    route: `/share?text=${url}&url=${url}&pageTitle=Plum+pie&text=again`,
+  });
   await expect(page.getByRole('group', { name: 'Link: Plum pie' })).toContainText('example.com');
   await page.getByRole('textbox', { name: 'Note title' }).fill('For Sunday');
   await page.getByRole('textbox', { name: 'Note text' }).fill('Needs plums');

@@ -1,5 +1,5 @@
 // Checks of single values from outside. What whole notes and pages must be is in readRecords.ts.
-import type { DayKey } from '@/model/records';
+import type { DayKey, Millis } from '@/model/records';
 import { isValidDayKey } from '@/model/time/dayKey';
 
 export type Check = (value: unknown) => boolean;
@@ -41,6 +41,10 @@ export function isDayKey(value: unknown): value is DayKey {
   lastDayKey = value;
   return true;
 }
+
+/** The last day of the year 9999. A somewhat larger number is no date any more, and formatting it throws. */
+export const LATEST: Millis = 253_402_214_400_000;
+export const isTime: Check = (value) => isNumber(value) && value <= LATEST;
 
 export const isOneOf =
   (...values: readonly unknown[]): Check =>

@@ -34,6 +34,11 @@ describe('cleanBackupSettings', () => {
     ['pagesSort', 'az', 'az'],
     ['pagesSort', null, null],
     ['recentSearches', ['a', 1, null], ['a']],
+    [
+      'crazyProgress',
+      { earned: { first: 5, beyondAllDates: 1e300 } },
+      expect.objectContaining({ earned: { first: 5 } }),
+    ],
     ['folderLooks', { home: { emoji: '🏠' }, work: null }, { home: { emoji: '🏠' } }],
     ['schedules', [schedule, { ...schedule, title: 'Twice' }], [schedule]],
     [

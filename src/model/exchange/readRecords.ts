@@ -14,7 +14,6 @@ import type {
   LocationSegment,
   LogRow,
   LogSegment,
-  Millis,
   NoteTemplate,
   Page,
   PageDate,
@@ -50,6 +49,7 @@ import {
   isPhotoName,
   isPlainRecord,
   isText,
+  LATEST,
 } from './checkValues';
 import { between, choiceOf, list, optional, record, rightIfAny, where } from './shape';
 
@@ -59,8 +59,6 @@ const number = checked<number>(isNumber);
 const id = checked<string>(isId);
 const dayKey = checked<string>(isDayKey);
 
-/** The last day of the year 9999. A somewhat larger number is no date any more, and formatting it throws. */
-const LATEST: Millis = 253_402_214_400_000;
 const time = between(0, LATEST);
 
 const NEUTRAL_TIME = /^(?:[01]\d|2[0-3]):[0-5]\d$/;

@@ -8,6 +8,7 @@ import {
   isOneOf,
   isPlainRecord,
   isText,
+  isTime,
 } from '@/model/exchange/checkValues';
 import { own } from '@/model/own';
 import type { DayKey, Millis } from '@/model/records';
@@ -30,7 +31,7 @@ export const checked = <T>(check: Check): Readable<T> => ({
 
 export const flag = (first: boolean): Field<boolean> => ({ first, ...checked(isBoolean) });
 export const text = (first = ''): Field<string> => ({ first, ...checked(isText) });
-export const time = (first = 0): Field<Millis> => ({ first, ...checked(isNumber) });
+export const time = (first = 0): Field<Millis> => ({ first, ...checked(isTime) });
 
 /** A whole number from 0, small enough that adding 1 still changes it. */
 export const count = (first = 0): Field<number> => ({
