@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { isListSegment } from '@/model/kinds';
 import { focusKeys } from '@/model/notes/focusKeys';
-import { readItemTime } from '@/model/notices/itemTimes';
+import { readItemTime } from '@/model/notices/readItemTime';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';

@@ -102,7 +102,7 @@ inTimeZones(() => {
       'Rang Ann 9:30',
       'Swim Mon 9:15',
       'Lock up at 11',
-      // These were in the morning.
+      // These are the next morning.
       'Nurse at 11',
       'Breakfast at 9',
     ];
@@ -112,7 +112,7 @@ inTimeZones(() => {
       at(`${DAY}T20:00`),
       at(`${DAY}T20:30`),
       at(`${DAY}T23:00`),
-      at('2026-03-03T08:00'),
+      ...['08:00', '09:00', '11:00'].map((time) => at(`2026-03-03T${time}`)),
     ]);
   });
 

@@ -1,6 +1,6 @@
 import type { Block, ListItem } from '@/model/records';
 import { beginningOf } from '@/model/time/readWhen';
-import { readItemTime } from './itemTimes';
+import { readItemTime } from './readItemTime';
 
 /**
  * When to remind of a list item: at the time in its text, on the day named there or in the note around it. Null if it

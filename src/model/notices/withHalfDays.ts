@@ -4,10 +4,10 @@ import { newId } from '@/model/newId';
 import type { Block, ListItem, Millis } from '@/model/records';
 import { visibleText, visibleToRaw } from '@/model/text/inlineMarks';
 import { readWhen } from '@/model/time/readWhen';
-import { readItemTime } from './itemTimes';
+import { readItemTime } from './readItemTime';
 
 /**
- * The note with "pm" in the times that only its hour of writing tells: 'Medicine at 8', written at seven in the evening,
+ * The note with "am" or "pm" in the times that only its hour of writing tells: 'Medicine at 8', written at seven in the evening,
  * becomes 'Medicine at 8pm'. Otherwise it would remind in the morning on another day.
  */
 export const withHalfDays = (block: Block): Block =>
@@ -46,8 +46,9 @@ function withHalfDay(block: Block, segId: string, item: ListItem): ListItem {
   const start = visibleToRaw(text, first.start);
   const end = visibleToRaw(text, first.end);
   // 'half past eight' can only be written in digits.
+  const half = meant.hours < 12 ? 'am' : 'pm';
   const clear = [text.slice(start, end), first.figures ?? '']
-    .map((label) => `${text.slice(0, start)}${label}pm${text.slice(end)}`)
+    .map((label) => `${text.slice(0, start)}${label}${half}${text.slice(end)}`)
     .find((changed) => read(changed).time?.hours === meant.hours);
   return clear === undefined ? item : { ...item, text: clear };
 }

@@ -18,7 +18,9 @@ export function setClockPref(pref: ClockPref): void {
 
 export const clockPref = (): ClockPref => heldPref;
 
-/** The earliest time for plans. So 9:00 is in the morning, but 3:00 in the afternoon. */
+/** The earliest time for alarms. */
+export const DAWN: ClockTime = { hours: 4, minutes: 0 };
+/** The earliest time for other plans. So 9:00 is in the morning, but 3:00 in the afternoon. */
 export const MORNING: ClockTime = { hours: 6, minutes: 0 };
 
 const pad = (value: number) => String(value).padStart(2, '0');

@@ -37,7 +37,7 @@ import { lastPhrase, nextPhrase, nthPhrase, weekdayPhrase } from './weekdayPhras
 import { dateAt } from './writtenDate';
 
 /** Words that name a day, with their range in the text. */
-export type DayPhrase = TextRange & Pick<Read, 'means' | 'isWeekday'>;
+export type DayPhrase = TextRange & Pick<Read, 'means' | 'isWeekday' | 'isWeek'>;
 
 const near =
   (days: number): Reader =>
@@ -83,13 +83,15 @@ const weekOn: Reader = (tokens, at) => {
   return day && { to: day.to, means: (written) => daysLater(7)(day.means(written)) };
 };
 
-/** 'two weeks ago', '3 days from now', '3 weeks today', 'a week on Thursday' */
+/** 'two weeks ago', '3 days from now', "3 days' time", '3 weeks today', 'a week on Thursday' */
 const spanFrom: Reader = (tokens, at) => {
   const span = spanAt(tokens, at);
   // 'Physio once a week on Wednesday'
   if (!span || /^(?:once|twice|times)$/.test(wordAt(tokens, at - 1))) return null;
   const word = wordAt(tokens, span.to);
   if (word === 'ago') return { to: span.to + 1, means: span.later(-1) };
+  const time = skip(tokens, span.to, "' ’");
+  if (wordAt(tokens, time) === 'time') return { to: time + 1, means: span.later(1) };
   if (!/^(?:from|on|today|tomorrow)$/.test(word)) return null;
   const start = skip(tokens, span.to, 'from on');
   if (wordAt(tokens, start) === 'now') return { to: start + 1, means: span.later(1) };
@@ -193,7 +195,7 @@ function dayAfter(tokens: Tokens, read: Read): Read | null {
 export function findDays(text: string, times: readonly FoundTime[]): readonly DayPhrase[] {
   const tokens = tokensOf(text, times);
   const found: DayPhrase[] = [];
-  const add = (from: number, { to, means, isWeekday }: Read) => {
+  const add = (from: number, { to, means, isWeekday, isWeek }: Read) => {
     // "Friday's meeting"
     const last = isOwner(tokens, to - 1) ? to + 1 : to - 1;
     found.push({
@@ -201,6 +203,7 @@ export function findDays(text: string, times: readonly FoundTime[]): readonly Da
       end: tokens[last]?.end ?? 0,
       means,
       isWeekday,
+      isWeek,
     });
   };
   let dateEnd = -1;

@@ -7,7 +7,7 @@ import type { FoundTime } from './foundTimes';
 
 /** A word, a number, a sign or a whole time of day. */
 type Token = TextRange & {
-  /** In lower case. Empty for a time. */
+  /** In lower case, 'wk' as 'week'. Empty for a time. */
   readonly word: string;
   /** The value of a number with up to four digits, also with "th". */
   readonly value?: number;
@@ -26,6 +26,8 @@ export type Read = {
   readonly day?: number;
   /** Only a weekday. A later date may have the same one: 'Friday, 5 March'. */
   readonly isWeekday?: boolean;
+  /** 'next week' */
+  readonly isWeek?: boolean;
 };
 
 /** Reads the phrase that begins at a token. Null if there is none. */
@@ -63,8 +65,15 @@ export function tokensOf(text: string, times: readonly FoundTime[]): Tokens {
   return tokens;
 }
 
+/** 'Wed wk', 'in 2 wks' */
+const SHORT_WEEKS: ReadonlyMap<string, string> = new Map([
+  ['wk', 'week'],
+  ['wks', 'weeks'],
+]);
+
 function tokenOf(written: string, start: number): Token {
-  const word = written.toLowerCase();
+  const typed = written.toLowerCase();
+  const word = SHORT_WEEKS.get(typed) ?? typed;
   const end = start + written.length;
   const [, digits, ending] = NUMBER_RE.exec(word) ?? [];
   return digits

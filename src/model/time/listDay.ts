@@ -26,6 +26,15 @@ export function dayAbove(block: Block, segmentId: string, written: DayKey): DayK
 }
 
 /**
+ * The first day of the week named above a list, from which its weekdays count: 'Fri 9am' below 'Next week' isn't
+ * tomorrow. Null if there is none.
+ */
+export const weekAbove = (block: Block, segmentId: string, written: DayKey): DayKey | null => {
+  const nearest = lineAbove(block, segmentId);
+  return nearest ? readHeading(nearest.line, nearest.writtenOn ?? written).week : null;
+};
+
+/**
  * Whether a list tells of a day that was over when it was written: it is below "Yesterday". Below "Spoke to the bank
  * yesterday", it is about today.
  */

@@ -3,14 +3,15 @@
 
 import type { DayKey } from '@/model/records';
 import type { TextRange } from '@/model/text/textRange';
-import { type ClockTime, clockPref, MIDNIGHT, MORNING } from './clockTime';
+import { type ClockTime, clockPref, isLater, MORNING } from './clockTime';
 import { addDays, daysBetween, readDayKey } from './dayKey';
+import { mondayOf } from './dayMeant';
 import { type DayPhrase, findDays } from './dayPhrases';
 import { phoneWritesDots } from './dottedTimes';
 import { type FoundTime, findTimes, mayHoldTime } from './foundTimes';
 import { neutralLabel } from './neutralLabel';
 import { startOf } from './parseClockLabel';
-import { isAfterMidnight, isAfterNoon, isEarly } from './usualHours';
+import { usualStart } from './usualHours';
 
 /** The ranges of the words for days and times. */
 export type WhenWords = {
@@ -72,7 +73,11 @@ export function readWhen(
 type Heading = Pick<When, 'day' | 'isOver'> & {
   /** Whether the line says nothing else: "Sat 2 Jan:" */
   readonly isOnlyDay: boolean;
+  /** The Monday or other first day of the week that it names: "Next week", "w/c 22 June". */
+  readonly week: DayKey | null;
 };
+
+const WEEK_OF_RE = /(?:\bw\/?[bc]|\bweek (?:of|beginning|commencing|starting))[:.]?\s(?:the\s)?$/i;
 
 /** Reads the day in a line above a list. Without a time, too, "14 June" is over on the 16th. */
 export function readHeading(line: string, written: DayKey): Heading {
@@ -80,14 +85,16 @@ export function readHeading(line: string, written: DayKey): Heading {
   const phrase = words === NOTHING ? undefined : dayIn(line, words, written);
   if (!phrase) return NO_HEADING;
   const day = phrase.means(written);
+  const isWeekOf = WEEK_OF_RE.test(line.slice(0, phrase.start));
   return {
     day,
     isOver: isOver(phrase, day, written, true),
+    week: phrase.isWeek ? mondayOf(day) : isWeekOf ? day : null,
     isOnlyDay: !/[\p{L}\d]/u.test(line.slice(0, phrase.start) + line.slice(phrase.end)),
   };
 }
 
-const NO_HEADING: Heading = { day: null, isOver: false, isOnlyDay: false };
+const NO_HEADING: Heading = { day: null, isOver: false, isOnlyDay: false, week: null };
 
 const isOver = (
   phrase: DayPhrase | undefined,
@@ -235,8 +242,6 @@ function withBareStart(text: string, time: FoundTime): FoundTime {
 
 const RANGE_WORD_RE = /\s(?:to|till?|until|and)\s/i;
 const DASH_RE = /^\s?[-–—]\s?$/;
-const DAWN: ClockTime = { hours: 4, minutes: 0 };
-const NOON: ClockTime = { hours: 12, minutes: 0 };
 
 /** An hour without am or pm is the first such time after the start of the morning. */
 function timeIn(
@@ -255,10 +260,10 @@ function timeIn(
   const isWritten = label.includes(':') || phoneWritesDots();
   const isExact = clockPref() === '24' && !time.figures && isWritten;
   const plan = isEvening ? `${text} tonight` : text;
-  const isLate = isAfterNoon(label, plan, isExact);
-  const earliest = isAfterMidnight(label, plan) ? MIDNIGHT : isEarly(text) ? DAWN : from;
-  const start = isLate ? NOON : earliest;
-  // Words and evenings have 12 hours on every phone.
-  const pref = isLate || time.figures ? '12' : clockPref();
-  return startOf(neutralLabel(label, 0, pref, start)) ?? time;
+  // Before the start of the morning, the caller means the next hours of this night.
+  const isOfNight = isLater(MORNING, from);
+  const usual = isOfNight ? undefined : usualStart(label, plan, isExact);
+  // Words, evenings and nights have 12 hours on every phone.
+  const pref = usual || time.figures ? '12' : clockPref();
+  return startOf(neutralLabel(label, 0, pref, usual ?? from)) ?? time;
 }

@@ -137,7 +137,8 @@ export const nextPhrase: Reader = (tokens, at) => {
   const place = skip(tokens, at + 1, 'week', 'on');
   const weekday = weekdayAt(tokens, place);
   const read = weekdayPhrase(tokens, place);
-  if (weekday === undefined || !read) return isWeek ? { to: at + 2, means: daysLater(7) } : null;
+  if (weekday === undefined || !read)
+    return isWeek ? { to: at + 2, means: daysLater(7), isWeek } : null;
   // 'next Friday 22 January'
   if (read.to > place + 1) return read;
   return { to: read.to, means: isWeek ? weekdayOfNextWeek(weekday) : nextWeekday(weekday) };

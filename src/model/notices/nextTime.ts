@@ -1,0 +1,72 @@
+import {
+  type ClockTime,
+  DAWN,
+  isLater,
+  MIDNIGHT,
+  MORNING,
+  minutesOf,
+} from '@/model/time/clockTime';
+import type { When } from '@/model/time/readWhen';
+import { isEarly, isNightly, mayBeAt, mayBeEarly } from '@/model/time/usualHours';
+
+/** Reads an item's text. An hour without am or pm is the first one after `earliest`. */
+type Read = (earliest?: ClockTime) => When;
+
+const EVENING: ClockTime = { hours: 17, minutes: 0 };
+const NOON_HOUR = 12;
+
+/**
+ * When to remind of an item whose text names no day: the next time that it can mean after it was written.
+ *
+ * 1. Later on the same day: 'Call Jo at 8', written at 9:10, is for 20:00.
+ * 2. Written in the evening, on the next day until noon: 'Call Jo at 8', written at 21:10, is for 8:00.
+ * 3. Otherwise it is over: 'Call Jo 8am', written at 9:10.
+ */
+export function nextTime(
+  text: string,
+  read: Read,
+  written: ClockTime,
+): { readonly when: When; readonly isNextDay: boolean } {
+  const when = read();
+  const later = laterThatDay(text, read, written);
+  if (later) return { when: later, isNextDay: false };
+  if (isLater(EVENING, written)) return { when, isNextDay: false };
+  // 'Pill at 12'
+  const isMidnight = when.time?.hours === NOON_HOUR && isNightly(text);
+  return isMidnight
+    ? { when: read(MIDNIGHT), isNextDay: true }
+    : { when, isNextDay: isBeforeAfternoon(text, when) };
+}
+
+function laterThatDay(text: string, read: Read, written: ClockTime): When | null {
+  const when = read();
+  const later = read(written);
+  const isToCome = ({ time }: When) => time !== null && !isLater(written, time);
+  if (isLater(MORNING, written)) {
+    // 'Feed at 4', written at 1:10. But 'Call Jo at 4' is for the afternoon.
+    const isOfNight = later.time && later.time.hours < NOON_HOUR && mayBeEarly(text);
+    if (isOfNight && isToCome(later)) return later;
+    return isToCome(when) ? when : null;
+  }
+  if (isToCome(when)) return when;
+  if (!later.time || !isToCome(later) || hasJustBeen(when, written)) return null;
+  // 'Check again at 10', noted in the evening. Noted before, it rather was in the morning.
+  const latest = isLater(EVENING, written) ? 22 : 23;
+  return mayBeAt(later.time, text, latest) ? later : null;
+}
+
+/** 'Call with Ana 9:30', noted at 9:40, isn't for the evening. */
+const hasJustBeen = ({ time }: When, written: ClockTime) =>
+  time !== null && minutesOf(written) - minutesOf(time) < 60;
+
+/** '01:30' and '1am' */
+const CLEARLY_EARLY_RE = /^0\d|a\.?m/i;
+
+/** Whether it is a time until noon, but not the length '0:45' or '5:30': it must wake nobody. */
+function isBeforeAfternoon(text: string, { time, times: [first] }: When): boolean {
+  if (!time || !first || time.hours > NOON_HOUR) return false;
+  if (!isLater(MORNING, time)) return true;
+  const isClear = CLEARLY_EARLY_RE.test(text.slice(first.start, first.end));
+  // 'Get up 3:30', but 'Bus 3:15' is rather in the afternoon, also on the 24-hour clock.
+  return isClear || (isLater(DAWN, time) ? isEarly(text) : mayBeEarly(text));
+}

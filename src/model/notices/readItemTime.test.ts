@@ -1,0 +1,77 @@
+import { afterAll, expect, it } from 'vitest';
+import { newId } from '@/model/newId';
+import { setPhoneLocale } from '@/model/text/phoneLocale';
+import { setClockPref } from '@/model/time/clockTime';
+import { aNote } from '@/testing/notes';
+import { readItemTime } from './readItemTime';
+
+afterAll(() => {
+  setPhoneLocale('en-US');
+  setClockPref('12');
+});
+
+/** Thursday. */
+const DAY = '2026-06-11';
+
+// In each line: the phone's clock, the time of writing, the item with the note's title before '>', and when to remind.
+const ITEMS = `
+  12 09:10 Call mum at 8 | 11 20:00
+  12 09:10 Standup 8:30 | -
+  12 09:40 Call with Ana 9:30 | -
+  12 13:00 Coffee with Ana 10:30 | -
+  12 17:40 Dentist 8:30 | 12 08:30
+  12 17:40 Quiz 8:30 | 11 20:30
+  12 20:20 Check again at 10 | 11 22:00
+  12 21:10 Ring work at 7 | 12 07:00
+  12 22:00 Up at 6 | 12 06:00
+  12 22:00 Get up 3:30 | 12 03:30
+  12 22:00 Calpol at 12 | 12 00:00
+  12 22:00 Call Jo at 12 | 12 12:00
+  12 22:00 Call Jo tonight at 12 | 12 00:00
+  12 01:10 Feed at 4 | 11 04:00
+  12 01:10 Pill at 6 | 11 06:00
+  12 01:10 Call Jo at 4 | 11 16:00
+  12 05:10 Up at 4 | -
+  24 21:00 Gym 7:30 | 12 07:30
+  24 21:00 Bus 3:15 | -
+  24 21:00 Alarm 5:15 | 12 05:15
+  12 10:00 Reservation for 2 Sat at 7:30 | 13 19:30
+  12 10:00 Dinner Sat at 10 | 13 22:00
+  12 10:00 Fri wk party 7.30 | 19 19:30
+  12 10:00 Eye test in 2 wks 10am | 25 10:00
+  12 10:00 Eye test 2 days time 10am | 13 10:00
+  12 10:00 Next week > Fri 3pm MOT | 19 15:00
+  12 10:00 Next week > Call Jo Mon 9am | 15 09:00
+  12 10:00 W/c 22 June > Tue 9am bank | 23 09:00
+  12 10:00 2pm meeting cancelled | -
+  12 10:00 Haircut cancelled Fri 2pm | -
+  12 10:00 Cancelled: dinner Friday 19:00 | -
+  12 10:00 No gym at 7 tonight | -
+  12 10:00 Nothing to eat after midnight | -
+  12 10:00 No later than 5pm: send the form | 11 17:00
+  12 10:00 Refund the cancelled train 3pm | 11 15:00
+`;
+
+const cases = ITEMS.trim()
+  .split('\n')
+  .map((line) => {
+    const [, clock = '', time = '', typed = '', due = ''] =
+      /^\s*(\d\d) (\S+) (.+) \| (.+)$/.exec(line) ?? [];
+    return { clock, time, typed, due };
+  });
+
+it.each(cases)('“$typed”, written at $time ($clock hours), is for $due', (given) => {
+  setPhoneLocale('en-GB');
+  setClockPref(given.clock === '24' ? '24' : '12');
+  const createdAt = new Date(`${DAY}T${given.time}`).getTime();
+  const [text = '', title = ''] = given.typed.split(' > ').reverse();
+  const item = { id: newId(createdAt), text, done: false };
+  const list = { id: 'list', type: 'checklist', items: [item] } as const;
+  const note = aNote('note', { dayKey: DAY, createdAt, title, segments: [list] });
+
+  const due = readItemTime(note, 'list', item);
+  const { hours = 0, minutes = 0 } = due?.when.time ?? {};
+  const at = due && new Date(Date.UTC(2026, 5, Number(due.day.slice(8)), hours, minutes));
+  const isToCome = at && at.toISOString() > `${DAY}T${given.time}`;
+  expect(isToCome ? at.toISOString().slice(8, 16).replace('T', ' ') : '-').toBe(given.due);
+});

@@ -1,0 +1,96 @@
+// When to remind of a list item. These decide, in this order:
+//
+// 1. Its text: 'Dentist Friday 3pm'
+// 2. The lines above its list: 'Friday', 'Next week', 'Tonight' (`readAbove`)
+// 3. For an hour without am or pm, what happens then: 'Dinner at 7' is in the evening (`usualHours`)
+// 4. For a time without a day, when it was written: it is the next such time (`nextTime`)
+
+import { isImportId } from '@/model/importId';
+import { timeOfId } from '@/model/newId';
+import { isCopyId } from '@/model/notes/copyId';
+import type { Block, DayKey, ListItem } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { type ClockTime, isLater, MORNING, timeOfDay } from '@/model/time/clockTime';
+import { addDays, dayKeyFor } from '@/model/time/dayKey';
+import { DAY_NAME, isPastVerb } from '@/model/time/dayWords';
+import { readWhen, type When } from '@/model/time/readWhen';
+import { isCancelled } from './isCancelled';
+import { nextTime } from './nextTime';
+import { readAbove } from './readAbove';
+
+/** The time of an item's reminder, and its day. Neither depends on the time zone. */
+export type ItemTime = { readonly when: When; readonly day: DayKey };
+
+/** Null if the item names no time, or one that is over or cancelled. */
+export function readItemTime(block: Block, segId: string, item: ListItem): ItemTime | null {
+  const text = visibleText(item.text);
+  const written = item.writtenOn ?? block.dayKey;
+  const alone = readWhen(text, written);
+  if (!alone.time || alone.isOver || isCancelled(text)) return null;
+
+  const above = readAbove(block, segId, written);
+  if (above.week && alone.days.some(({ isWeekday }) => isWeekday)) {
+    const inWeek = readWhen(text, above.week);
+    return inWeek.day ? { when: inWeek, day: inWeek.day } : null;
+  }
+  const day = alone.day ?? above.day;
+  if (!day) return null;
+
+  const isEvening = above.isEvening && !alone.day;
+  const read = (earliest?: ClockTime) => readWhen(text, written, earliest, isEvening);
+  const writtenAt = timeOfWriting(block, item, alone, day);
+  const next = writtenAt && nextTime(text, read, writtenAt);
+  const when = next?.when ?? read();
+  // Below 'Today', 'Ring the surgery 8am' was this morning. A note that repeats has a copy of its own on the next day.
+  const mayBeNextDay = !alone.day && !block.scheduleId && (!above.namesDay || isOfNight(when));
+  const isNextDay =
+    (next?.isNextDay && mayBeNextDay) ||
+    isOfNextNight(when, text, isEvening || TONIGHT_RE.test(text), writtenAt);
+  if (!isNextDay) return { when, day };
+  const nextDay = addDays(day, 1);
+  return { when: { ...when, day: nextDay }, day: nextDay };
+}
+
+/** The time of day at which an item was written. Null if it isn't for that day, or tells of the past: 'Rang Jo 8:30' */
+function timeOfWriting(
+  block: Block,
+  { id, text, writtenOn }: ListItem,
+  { days }: When,
+  day: DayKey,
+): ClockTime | null {
+  // A repeating note's copy is created when the application is first opened: 'Pill at 8' may have rung by then.
+  const cameWithCopy = isCopyId(block.id) && isImportId(id);
+  const isForToday =
+    day === (writtenOn ?? block.dayKey) && !days.some(({ isWeekday }) => isWeekday);
+  const isTold = isPastVerb(visibleText(text).trim().split(' ', 1)[0] ?? '');
+  if (cameWithCopy || !isForToday || isTold) return null;
+  // Users go on in the evening with a list that they began in the morning.
+  const times = [timeOfId(id), block.createdAt];
+  const addedAt = times.find((time) => time !== undefined && dayKeyFor(time) === day);
+  return addedAt === undefined ? null : timeOfDay(addedAt);
+}
+
+const NOON: ClockTime = { hours: 12, minutes: 0 };
+const AT_MIDNIGHT_RE = /\b(?:at|before|by|due|till?|until)\s(?:12\s)?midnight\b/i;
+/** 'Essay Friday midnight', 'Essay midnight on Friday', 'Midnight mass' */
+const ENDS_AT_MIDNIGHT_RE = new RegExp(`\\bmidnight(?=\\W*$|\\s(?:mass|on|${DAY_NAME})\\b)`, 'i');
+const TONIGHT_RE = /\btonight\b/i;
+
+const isOfNight = ({ time }: When) => time !== null && isLater(MORNING, time);
+
+/**
+ * Whether a time is in the night after its day: 'Fireworks at midnight', 'Pills tonight 00:30'. The film 'Midnight in
+ * Paris' isn't.
+ */
+function isOfNextNight(
+  { time }: When,
+  text: string,
+  isTonight: boolean,
+  writtenAt: ClockTime | null,
+): boolean {
+  // 'Set the alarm 6:30' below 'Tonight' is for the next morning.
+  if (!time || !isLater(isTonight ? NOON : MORNING, time)) return false;
+  if (AT_MIDNIGHT_RE.test(text) || ENDS_AT_MIDNIGHT_RE.test(text)) return true;
+  // At ten past midnight, 'Pills tonight 00:30' is still to come on this day.
+  return isTonight && !(writtenAt && isLater(time, writtenAt));
+}
