@@ -125,6 +125,18 @@ test('an image with the file name of a text isn’t imported', async ({ open }) 
   await expect(page.getByText('Pages are for keeps')).toBeVisible();
 });
 
+test('a PDF with a password isn’t imported, and the user is told why', async ({ open }) => {
+  const page = await open({ ...start, route: '/import' });
+  const key = `<${'ab'.repeat(32)}>`;
+  const payslip = `%PDF-1.4
+    1 0 obj <</Type /Catalog /Pages 2 0 R>> endobj
+    2 0 obj <</Type /Pages /Kids [] /Count 0>> endobj
+    trailer <</Root 1 0 R /ID [<00> <00>]
+      /Encrypt <</Filter /Standard /V 1 /R 2 /P -4 /O ${key} /U ${key}>>>>`;
+  await choose(page, 'A file', { 'payslip.pdf': payslip });
+  await expect(dialog(page)).toContainText('That PDF has a password.');
+});
+
 test('a recipe that another application shares can be saved as a page', async ({ open }) => {
   const url = 'https://example.com/recipes/plum';
   const page = await open({ ...start, route: `/share?text=${url}&url=${url}&pageTitle=Pies` });

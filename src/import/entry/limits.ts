@@ -5,3 +5,4 @@ export const FILE_TOO_BIG = 'That file is over 5 MB. Try a smaller one, or split
 export const NO_WORDS =
   'No words could be found in it. If it was scanned, a sharper picture may help.';
 export const NO_LINK = 'That doesn’t look like a link.';
+export const HAS_PASSWORD = 'That PDF has a password. Save a copy without one, and import that.';

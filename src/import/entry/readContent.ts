@@ -13,7 +13,7 @@ import { htmlToDoc } from '@/import/web/htmlToDoc';
 import { isHtml, savedPageToDoc } from '@/import/web/savedPage';
 import { parseCsv } from '@/model/text/parseCsv';
 import { reader } from '@/platform/reader';
-import { NO_WORDS } from './limits';
+import { HAS_PASSWORD, NO_WORDS } from './limits';
 
 /** Reads a PDF or a photo, which the platform opens by its address. */
 export async function readPaper(
@@ -25,7 +25,13 @@ export async function readPaper(
     const { fragments } = await reader.recognizeText(address, { signal });
     return paperDoc(fragments, source);
   }
-  const { fragments, pages, hasPictures } = await reader.pdfText(address, { signal });
+  const { fragments, pages, hasPictures } = await reader
+    .pdfText(address, { signal })
+    .catch((error: unknown) => {
+      // On a phone, only the reader's message gets here.
+      const isLocked = error instanceof Error && /\bpassword\b/i.test(error.message);
+      throw isLocked ? new ImportError(HAS_PASSWORD) : error;
+    });
   return paperDoc(fragments, { ...source, pages }, { sizesTell: !hasPictures });
 }
 
