@@ -49,7 +49,7 @@ type UIValues = {
   readonly selection: TextSelection;
   /** Segments changed since editing of the current note began. */
   readonly editedSegIds: ReadonlySet<string>;
-  /** When rows of the current note got their first words, by id, if they had been empty for long. */
+  /** When rows of the current note got their first words or another time, by id, if that was long after they were added. */
   readonly writtenAt: ReadonlyMap<string, Millis>;
   readonly keyboardHeight: number;
   /** The last height above 0: it sizes the block picker while the keyboard is down. */

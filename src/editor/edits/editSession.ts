@@ -13,7 +13,7 @@ import { tellOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import type { InsertedKind } from './addInsideBlock';
-import { forgetEmptied } from './firstWords';
+import { forgetTextsBefore } from './firstWords';
 import { insertHeard } from './heardWords';
 import { recordLeaving } from './history';
 import { maybeOfferLock } from './maybeOfferLock';
@@ -57,7 +57,7 @@ export function finishEdit(): void {
   // The card shows the note as read first, so that all that follows reaches it as one change.
   stopEditing();
   settleTimes(blockId);
-  forgetEmptied();
+  forgetTextsBefore();
   const undo = finishEditing(blockId, [...editedSegIds], writtenAt);
   if (before) recordLeaving(before, undo);
   if (before && !noteOf(blockId)) offerEmptied(before, data);

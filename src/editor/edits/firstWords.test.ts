@@ -60,3 +60,22 @@ it('reads “at 8” as the evening in an item that was empty since the morning'
   finishEdit();
   expect(textsIn(useNotes.getState().data)).toEqual(evening);
 });
+
+it.each([
+  ['at 8', '19:30', 'Call mum at 8pm'],
+  ['at 10', '19:30', 'Call mum at 10'],
+  ['at 8', '21:30', 'Call mum at 8 tomorrow'],
+  ['7:15', '21:30', 'Call mum 7:15 tomorrow'],
+])('reads “%s”, changed from “at 10” at %s, as written then', (time, clock, text) => {
+  const list = makeRowSegment('checklist');
+  useNotes.setState({ ...START_STATE, data: noteData([aNote('note', { segments: [list] })]) });
+  const id = list.items[0]?.id ?? '';
+  beginEdit('note', DAY);
+  changeItem('note', list.id, id, 'Call mum at 10');
+  finishEdit();
+  vi.setSystemTime(new Date(`${DAY}T${clock}`));
+  beginEdit('note', DAY);
+  for (const typed of ['Call mum ', `Call mum ${time}`]) changeItem('note', list.id, id, typed);
+  finishEdit();
+  expect(textsIn(useNotes.getState().data)).toEqual([text]);
+});

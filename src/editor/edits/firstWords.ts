@@ -1,33 +1,58 @@
-// A new row may stay empty for hours, as when the user puts the phone away while writing. Then its time is when its
-// first words were written, not when the row was added.
+// A row may get its words long after it was added, as when the user puts the phone away while writing, or changes
+// 'Call Jo at 10' to 'Call Jo at 8' in the evening. Then these words count from when they were written.
 
 import { timeOfId } from '@/model/newId';
 import { makeRow } from '@/model/notes/makeBlock';
 import type { Millis, Row } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { findTimes } from '@/model/time/foundTimes';
 import { useUI } from '@/state/useUI';
 import { timeTyped } from './typedRows';
 
-/** How long a row must have been empty. Normally users write at once. */
+/** How old a row must be. Normally users write at once. */
 const WAITED_MS: Millis = 5 * 60_000;
 
-/** The rows that the user has emptied in this edit, perhaps to correct them. What is written there next isn't new. */
-const emptied = new Set<string>();
+/** The texts of rows before the user changed them in this edit. */
+const textsBefore = new Map<string, string>();
 
 /**
  * Call this before a text is written to a row. Returns what else changes in the row: a log's entry gets the current
  * time, unless the user has typed another.
  */
 export function noteFirstWords(row: Row, text: string): { readonly time?: string } {
-  if (text === '') {
-    if (row.text !== '') emptied.add(row.id);
+  if (text === row.text) return {};
+  const isFirstChange = !textsBefore.has(row.id);
+  if (isFirstChange) textsBefore.set(row.id, row.text);
+  const now = Date.now();
+  if (now - (timeOfId(row.id) ?? now) < WAITED_MS) return {};
+
+  const before = textsBefore.get(row.id) ?? '';
+  if (before !== '') {
+    // A correction, such as of 'Cal Jo at 10', is nothing new.
+    noteWritten(row.id, timesIn(text) === timesIn(before) ? undefined : now);
     return {};
   }
-  const now = Date.now();
-  const hasWaited = now - (timeOfId(row.id) ?? now) >= WAITED_MS;
-  if (row.text !== '' || emptied.has(row.id) || !hasWaited) return {};
-  useUI.setState(({ writtenAt }) => ({ writtenAt: new Map(writtenAt).set(row.id, now) }));
+  if (!isFirstChange) return {};
+  noteWritten(row.id, now);
   return 'time' in row && !timeTyped(row.id) ? { time: makeRow('log', '', now).time } : {};
 }
 
+/** The times of day in a text, as written. */
+function timesIn(text: string): string {
+  const visible = visibleText(text);
+  return findTimes(visible)
+    .map(({ start, end }) => visible.slice(start, end))
+    .join('\n');
+}
+
+function noteWritten(rowId: string, at: Millis | undefined): void {
+  const { writtenAt } = useUI.getState();
+  if (at === undefined && !writtenAt.has(rowId)) return;
+  const changed = new Map(writtenAt);
+  if (at === undefined) changed.delete(rowId);
+  else changed.set(rowId, at);
+  useUI.setState({ writtenAt: changed });
+}
+
 /** Call this when the edit ends. */
-export const forgetEmptied = (): void => emptied.clear();
+export const forgetTextsBefore = (): void => textsBefore.clear();

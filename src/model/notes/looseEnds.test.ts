@@ -105,6 +105,17 @@ describe('bringing items to today', () => {
     expect(texts(added.data, added.blockId)).toEqual(['Call mum at 8pm']);
   });
 
+  it('still reads “at 8” from a morning as the morning, also when it is carried on in the afternoon', () => {
+    const createdAt = new Date('2026-03-09T07:00').getTime();
+    const now = new Date(`${TODAY}T14:00`).getTime();
+    const morning = noteData([onDay('gym', 1, ['Gym at 8'], { createdAt })]);
+    const { data, blockId } = addLooseEnds(morning, looseEnds(morning, TODAY, []), TODAY, now);
+    const carried = data.blocks[blockId];
+    expect(carried && itemTimesIn(carried)).toMatchObject([
+      { day: TODAY, when: { time: { hours: 8 } } },
+    ]);
+  });
+
   it('adds later ones to the same checklist', () => {
     const first = addLooseEnds(data, [call], TODAY, NOW).data;
     const second = addLooseEnds(first, [mend], TODAY, NOW + 1);

@@ -20,7 +20,7 @@ import { standsOnToday } from './noteLists';
 import { blocksForDay, insertBlock, updateBlock } from './noteOperations';
 import { titleOnItsDay } from './titleOnItsDay';
 import { blockAllDone } from './writtenItems';
-import { dayToCarry, withWrittenDay } from './writtenOn';
+import { dayToCarry, madeFrom } from './writtenOn';
 
 /** How many days back an unticked item is still offered. */
 export const LOOSE_END_DAYS = 7;
@@ -164,7 +164,10 @@ export function addLooseEnds(
   return { data: result, blockId };
 }
 
-/** New items with the same texts. Each keeps the day it was written on, from which its "tomorrow" counts. */
+/**
+ * New items with the same texts. Each keeps the day it was written on, from which its "tomorrow" counts, and on which
+ * 'Gym at 8' was in the morning.
+ */
 function carried(group: readonly LooseEnd[], source: Block | undefined): ListSegment {
   const list = makeListSegment(
     'checklist',
@@ -173,7 +176,8 @@ function carried(group: readonly LooseEnd[], source: Block | undefined): ListSeg
   const items = list.items.map((item, index) => {
     const { segId, itemId } = group[index] ?? {};
     const written = source && findItem(source, itemId);
-    return written && segId ? withWrittenDay(item, dayToCarry(source, segId, written)) : item;
+    if (!written || !segId) return item;
+    return madeFrom(dayToCarry(source, segId, written) ?? source.dayKey, item);
   });
   return { ...list, items };
 }

@@ -3,6 +3,7 @@ import { mapChanged } from '@/model/mapChanged';
 import { newId } from '@/model/newId';
 import type { Block, ListItem, Millis } from '@/model/records';
 import { visibleText, visibleToRaw } from '@/model/text/inlineMarks';
+import { findTimes } from '@/model/time/foundTimes';
 import { readWhen } from '@/model/time/readWhen';
 import { readItemTime } from './readItemTime';
 
@@ -14,16 +15,26 @@ export const withHalfDays = (block: Block): Block =>
   changeItems(block, (item, segId) => withHalfDay(block, segId, item));
 
 /**
- * `withHalfDays` for the items in `writtenAt`, by id. They were written at that time, and were empty before for so long
- * that the time of their id misleads.
+ * Does the same for the items in `writtenAt`, by id. Their times were written so long after the item was added that the
+ * time of its id misleads. In the evening, 'Alarm 5:45' becomes 'Alarm 5:45 tomorrow'.
  */
 export const withHalfDaysAt = (block: Block, writtenAt: ReadonlyMap<string, Millis>): Block =>
   changeItems(block, (item, segId) => {
     const at = writtenAt.get(item.id);
     if (at === undefined) return item;
-    const { text } = withHalfDay(block, segId, { ...item, id: newId(at) });
-    return text === item.text ? item : { ...item, text };
+    const written = { ...item, id: newId(at) };
+    const { text } = withHalfDay(block, segId, written);
+    const dayOf = (read: ListItem) => readItemTime(block, segId, read)?.day;
+    const isSameDay = dayOf(written) === dayOf({ ...item, text });
+    const clear = isSameDay ? text : withTomorrow(text);
+    return clear === item.text ? item : { ...item, text: clear };
   });
+
+function withTomorrow(text: string): string {
+  const [first] = findTimes(visibleText(text));
+  const end = visibleToRaw(text, first?.end ?? 0);
+  return `${text.slice(0, end)} tomorrow${text.slice(end)}`;
+}
 
 function changeItems(block: Block, change: (item: ListItem, segId: string) => ListItem): Block {
   const segments = mapChanged(block.segments, (segment) => {
