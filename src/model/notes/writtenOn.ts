@@ -15,9 +15,13 @@ type Written = ListItem | TextSegment;
  * The `writtenOn` for a text whose note moves to another day. Undefined for a text that is meant for any
  * day, such as "Call at 3pm".
  */
-function dayToKeep(block: Block, segId: string, { text, writtenOn }: Written): DayKey | undefined {
+function dayToKeep(
+  block: Block,
+  segId: string,
+  { id, text, writtenOn }: Written,
+): DayKey | undefined {
   if (writtenOn || !text.trim()) return writtenOn;
-  const isBelowDay = () => dayAbove(block, segId, block.dayKey) !== null;
+  const isBelowDay = () => dayAbove(block, segId, block.dayKey, id) !== null;
   const isForDay = visibleText(text)
     .split('\n')
     .map((line) => readWhen(line, block.dayKey))
@@ -34,7 +38,7 @@ export function dayToCarry(block: Block, segId: string, item: ListItem): DayKey 
   // Above the first segment there is only the note's title, which the new list also gets.
   if (!written || block.segments[0]?.id === segId) return written;
   const namesDay = readWhen(visibleText(item.text), written).day !== null;
-  return namesDay ? written : listDay(block, segId, written);
+  return namesDay ? written : listDay(block, segId, written, item.id);
 }
 
 export function withWrittenDay<T extends Written>(written: T, day: DayKey | undefined): T {

@@ -1,9 +1,16 @@
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey } from '@/model/records';
 import { phoneDate } from '@/model/time/dottedTimes';
-import { dayAbove, isBelowEvening, isBelowPast, listDay, weekAbove } from '@/model/time/listDay';
+import {
+  dayAbove,
+  dayRowAbove,
+  isBelowEvening,
+  isBelowPast,
+  listDay,
+  weekAbove,
+} from '@/model/time/listDay';
 
-/** What the lines above a list say about its items. */
+/** What the lines above an item say about it: those above its list, or an item such as 'Saturday'. */
 type Above = {
   /** The day of the list. Null if it tells of the past. */
   readonly day: DayKey | null;
@@ -15,19 +22,20 @@ type Above = {
 
 const knownAbove = perRecord((_: Block) => new Map<string, Above>());
 
-/** Reads the lines above a list, whose items were written on that day. Cached, because all items of the list ask for it. */
-export function readAbove(block: Block, segId: string, written: DayKey): Above {
+/** Reads the lines above an item that was written on that day. Cached, because all items of a list ask for it. */
+export function readAbove(block: Block, segId: string, itemId: string, written: DayKey): Above {
   const lists = knownAbove(block);
   // The phone decides what "5/4" means.
   const { isMonthFirst, sign } = phoneDate();
-  const key = `${segId} ${written} ${isMonthFirst} ${sign}`;
+  const heading = dayRowAbove(block, segId, itemId)?.id ?? '';
+  const key = [segId, heading, written, isMonthFirst, sign].join(' ');
   const known = lists.get(key);
   if (known) return known;
   const above = {
-    day: isBelowPast(block, segId, written) ? null : listDay(block, segId, written),
-    namesDay: dayAbove(block, segId, written) !== null,
-    isEvening: isBelowEvening(block, segId),
-    week: weekAbove(block, segId, written),
+    day: isBelowPast(block, segId, written, itemId) ? null : listDay(block, segId, written, itemId),
+    namesDay: dayAbove(block, segId, written, itemId) !== null,
+    isEvening: isBelowEvening(block, segId, itemId),
+    week: weekAbove(block, segId, written, itemId),
   };
   lists.set(key, above);
   return above;

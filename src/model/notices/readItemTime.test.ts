@@ -1,5 +1,6 @@
 import { afterAll, expect, it } from 'vitest';
 import { newId } from '@/model/newId';
+import type { ListItem } from '@/model/records';
 import { setPhoneLocale } from '@/model/text/phoneLocale';
 import { setClockPref } from '@/model/time/clockTime';
 import { aNote } from '@/testing/notes';
@@ -13,7 +14,8 @@ afterAll(() => {
 /** Thursday. */
 const DAY = '2026-06-11';
 
-// In each line: the phone's clock, the time of writing, the item with the note's title before '>', and when to remind.
+// In each line: the phone's clock, the time of writing, the note's title before '>', the items up to the one
+// that is read, and when to remind.
 const ITEMS = `
   12 09:10 Call mum at 8 | 11 20:00
   12 09:10 Standup 8:30 | -
@@ -43,6 +45,10 @@ const ITEMS = `
   12 10:00 Next week > Fri 3pm MOT | 19 15:00
   12 10:00 Next week > Call Jo Mon 9am | 15 09:00
   12 10:00 W/c 22 June > Tue 9am bank | 23 09:00
+  12 10:00 Fri 26 June / Football 10:00 | 26 10:00
+  12 10:00 Saturday: / Milk / Football 10:00 | 13 10:00
+  12 10:00 Tonight > Fri / Sat evening / Call Jo 7:30 | 13 19:30
+  12 10:00 Buy Saturday's paper / Football 10:30 | 11 10:30
   12 10:00 2pm meeting cancelled | -
   12 10:00 Haircut cancelled Fri 2pm | -
   12 10:00 Cancelled: dinner Friday 19:00 | -
@@ -65,8 +71,9 @@ it.each(cases)('“$typed”, written at $time ($clock hours), is for $due', (gi
   setClockPref(given.clock === '24' ? '24' : '12');
   const createdAt = new Date(`${DAY}T${given.time}`).getTime();
   const [text = '', title = ''] = given.typed.split(' > ').reverse();
-  const item = { id: newId(createdAt), text, done: false };
-  const list = { id: 'list', type: 'checklist', items: [item] } as const;
+  const items = text.split(' / ').map((row) => ({ id: newId(createdAt), text: row, done: false }));
+  const item = items.at(-1) as ListItem;
+  const list = { id: 'list', type: 'checklist', items } as const;
   const note = aNote('note', { dayKey: DAY, createdAt, title, segments: [list] });
 
   const due = readItemTime(note, 'list', item);

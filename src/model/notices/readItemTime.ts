@@ -1,7 +1,7 @@
 // When to remind of a list item. These decide, in this order:
 //
 // 1. Its text: 'Dentist Friday 3pm'
-// 2. The lines above its list: 'Friday', 'Next week', 'Tonight' (`readAbove`)
+// 2. The lines above it: 'Friday', 'Next week', 'Tonight' (`readAbove`)
 // 3. For an hour without am or pm, what happens then: 'Dinner at 7' is in the evening (`usualHours`)
 // 4. For a time without a day, when it was written: it is the next such time (`nextTime`)
 
@@ -28,7 +28,7 @@ export function readItemTime(block: Block, segId: string, item: ListItem): ItemT
   const alone = readWhen(text, written);
   if (!alone.time || alone.isOver || isCancelled(text)) return null;
 
-  const above = readAbove(block, segId, written);
+  const above = readAbove(block, segId, item.id, written);
   if (above.week && alone.days.some(({ isWeekday }) => isWeekday)) {
     const inWeek = readWhen(text, above.week);
     return inWeek.day ? { when: inWeek, day: inWeek.day } : null;

@@ -1,14 +1,16 @@
-import type { Block, DayKey } from '@/model/records';
+import { isListSegment } from '@/model/kinds';
+import { perRecord } from '@/model/perRecord';
+import type { Block, DayKey, ListItem, ListSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { DAY_NAME } from './dayWords';
 import { readHeading } from './readWhen';
 
 /**
- * The day of a list: the one named above it, or else the day on which it was `written`. It is never before the day of
- * its note: a list for "Monday" that was put off to Tuesday is for Tuesday.
+ * The day of a list, or of one of its items: the one named above it, or else the day on which it was `written`. It is
+ * never before the day of its note: a list for "Monday" that was put off to Tuesday is for Tuesday.
  */
-export function listDay(block: Block, segmentId: string, written: DayKey): DayKey {
-  const day = dayAbove(block, segmentId, written) ?? written;
+export function listDay(block: Block, segmentId: string, written: DayKey, itemId?: string): DayKey {
+  const day = dayAbove(block, segmentId, written, itemId) ?? written;
   if (day < block.dayKey) return block.dayKey;
   return day;
 }
@@ -17,8 +19,13 @@ export function listDay(block: Block, segmentId: string, written: DayKey): DayKe
  * The day named in the line above a list, such as "Packing for Friday", or in the note's title if the list comes
  * first. Null if there is none, or one in the past.
  */
-export function dayAbove(block: Block, segmentId: string, written: DayKey): DayKey | null {
-  for (const { line, writtenOn = written } of linesAbove(block, segmentId)) {
+export function dayAbove(
+  block: Block,
+  segmentId: string,
+  written: DayKey,
+  itemId?: string,
+): DayKey | null {
+  for (const { line, writtenOn = written } of linesAbove(block, segmentId, itemId)) {
     const { day, isOver } = readHeading(line, writtenOn);
     if (day && !isOver) return day;
   }
@@ -29,8 +36,13 @@ export function dayAbove(block: Block, segmentId: string, written: DayKey): DayK
  * The first day of the week named above a list, from which its weekdays count: 'Fri 9am' below 'Next week' isn't
  * tomorrow. Null if there is none.
  */
-export const weekAbove = (block: Block, segmentId: string, written: DayKey): DayKey | null => {
-  const nearest = lineAbove(block, segmentId);
+export const weekAbove = (
+  block: Block,
+  segmentId: string,
+  written: DayKey,
+  itemId?: string,
+): DayKey | null => {
+  const nearest = lineAbove(block, segmentId, itemId);
   return nearest ? readHeading(nearest.line, nearest.writtenOn ?? written).week : null;
 };
 
@@ -38,8 +50,13 @@ export const weekAbove = (block: Block, segmentId: string, written: DayKey): Day
  * Whether a list tells of a day that was over when it was written: it is below "Yesterday". Below "Spoke to the bank
  * yesterday", it is about today.
  */
-export function isBelowPast(block: Block, segmentId: string, written: DayKey): boolean {
-  const nearest = lineAbove(block, segmentId);
+export function isBelowPast(
+  block: Block,
+  segmentId: string,
+  written: DayKey,
+  itemId?: string,
+): boolean {
+  const nearest = lineAbove(block, segmentId, itemId);
   if (!nearest) return false;
   const { isOver, isOnlyDay } = readHeading(nearest.line, nearest.writtenOn ?? written);
   return isOver && isOnlyDay;
@@ -51,17 +68,54 @@ const EVENING_RE = new RegExp(
 );
 
 /** Whether a list is below 'Tonight' or 'Sat night', but not 'Quiz night': its helpers may come in the morning. */
-export const isBelowEvening = (block: Block, segmentId: string): boolean =>
-  EVENING_RE.test(lineAbove(block, segmentId)?.line ?? '');
+export const isBelowEvening = (block: Block, segmentId: string, itemId?: string): boolean =>
+  EVENING_RE.test(lineAbove(block, segmentId, itemId)?.line ?? '');
+
+/** `isOnlyDay` is the same on each. */
+const ANY_DAY: DayKey = '2026-01-01';
+const PART_OF_DAY_RE = /\b(?:morning|afternoon|evening|night)\b/i;
+/** Longer than 'Wednesday evening, 23 September' */
+const LONGEST_DAY = 40;
+
+/** 'Saturday', 'Sat 13 June:', 'Friday evening' */
+const namesOnlyDay = perRecord(
+  ({ text }: ListItem): boolean =>
+    text.length <= LONGEST_DAY &&
+    readHeading(visibleText(text).replace(PART_OF_DAY_RE, ''), ANY_DAY).isOnlyDay,
+);
+
+/** The nearest item above that only names a day, by the id of each item that has one. */
+const dayRowsAbove = perRecord(({ items }: ListSegment): ReadonlyMap<string, ListItem> => {
+  const found = new Map<string, ListItem>();
+  let heading: ListItem | undefined;
+  for (const item of items) {
+    if (namesOnlyDay(item)) heading = item;
+    else if (heading) found.set(item.id, heading);
+  }
+  return found;
+});
+
+/** The nearest item above another one that only names a day: in 'Saturday', 'Football 10am', the first is a heading. */
+export function dayRowAbove(
+  { segments }: Block,
+  segmentId: string,
+  itemId: string,
+): ListItem | undefined {
+  const list = segments.find(({ id }) => id === segmentId);
+  return list && isListSegment(list) ? dayRowsAbove(list).get(itemId) : undefined;
+}
 
 type Line = { readonly line: string; readonly writtenOn?: DayKey | undefined };
 
 /** The nearest line that isn't empty. */
-const lineAbove = (block: Block, segmentId: string): Line | undefined =>
-  linesAbove(block, segmentId).find(({ line }) => line.trim() !== '');
+const lineAbove = (block: Block, segmentId: string, itemId?: string): Line | undefined =>
+  linesAbove(block, segmentId, itemId).find(({ line }) => line.trim() !== '');
 
 /** The nearest line comes first. */
-function linesAbove({ segments, title }: Block, segmentId: string): readonly Line[] {
+function linesAbove(block: Block, segmentId: string, itemId?: string): readonly Line[] {
+  const { segments, title } = block;
+  const heading = itemId && dayRowAbove(block, segmentId, itemId);
+  if (heading) return [{ line: visibleText(heading.text), writtenOn: heading.writtenOn }];
   const above = segments[segments.findIndex(({ id }) => id === segmentId) - 1];
   if (above && above.type !== 'text') return [];
   const lines = visibleText(above ? above.text : title)
