@@ -119,6 +119,30 @@ test('the browser’s print command prints the whole screen in front, without th
   expect(await paper.evaluate(comingIn)).toBe(0);
 });
 
+test('the browser’s print command prints a dark page on white paper, without an empty sheet', async ({
+  open,
+}) => {
+  const page = await open({ notes, route: '/page/lake', dark: true });
+  await page.getByText('Crew call').waitFor();
+  const paper = page.locator('[data-paper]');
+  await expect(async () => {
+    await page.evaluate(() => window.dispatchEvent(new Event('beforeprint')));
+    await expect(paper.getByText('Crew call')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  const painted = await page.evaluate(() => {
+    const onPaper = [...document.querySelectorAll('html, [data-paper] *')];
+    return onPaper.map((each) => getComputedStyle(each).backgroundColor);
+  });
+  expect(new Set(painted)).toEqual(new Set(['rgb(255, 255, 255)', 'rgba(0, 0, 0, 0)']));
+  const below = await paper.locator('main').evaluate((main) => {
+    const buttons = [...main.querySelectorAll('button')];
+    return (
+      main.getBoundingClientRect().bottom - (buttons.at(-1)?.getBoundingClientRect().bottom ?? 0)
+    );
+  });
+  expect(below).toBeLessThan(40);
+});
+
 test('the browser’s print command prints a long list to its end', async ({ open }) => {
   const pages = Array.from({ length: 80 }, (_, index) =>
     aPage(`p${index}`, { title: `Page ${index}.` }),

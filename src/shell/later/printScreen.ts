@@ -6,14 +6,16 @@ import { useUI } from '@/state/useUI';
 import { screenInFront } from '../keyboard/screenInFront';
 
 /**
- * Text is black, because that of a dark theme is too light for paper. Animations are off, because the copied elements
+ * Text is black on white, as the colours of a dark theme are only for screens. The space to scroll into
+ * below the last note would take up an empty sheet. Animations are off, because the copied elements
  * would start theirs again, invisible at first. Buttons without text and empty fields are hidden.
  */
 const STYLE = `
-  html, body { height: auto; overflow: visible; }
+  html, body { height: auto; overflow: visible; background: #fff !important; }
   body > :not([data-paper]) { display: none !important; }
   [data-paper] [data-not-printed] { display: none !important; }
-  [data-paper] * { animation: none !important; }
+  [data-paper] * { animation: none !important; background-color: transparent !important; }
+  [data-paper] main > * > * { padding-bottom: 0 !important; }
   [data-paper] main { display: block; position: static !important; contain: none !important; overflow: visible; }
   [data-paper] [dir], [data-paper] [dir] * { color: #000 !important; }
   [data-paper] button:not(:has([dir], img)), [data-paper] [data-empty] { visibility: hidden; }
