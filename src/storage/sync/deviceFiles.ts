@@ -91,18 +91,23 @@ export function createDeviceFiles({ files, list, answeredAt, download, upload, r
 
     async write(text: string, deviceId: string, isAnew = false): Promise<void> {
       const name = deviceFileName(deviceId);
-      const own = withChanges(await list()).find((file) => file.name === name);
+      const changesName = changesFileName(deviceId);
+      const all = await list();
+      const own = withChanges(all).find((file) => file.name === name);
       const before = own && !isAnew && (await kept(own.whole));
-      if (own && before) {
-        const changes = JSON.stringify(changesIn(text, before));
-        if (changes.length < maxChanges(text)) {
-          await upload(own.changes?.id, changesFileName(deviceId), compress(changes));
-          return;
-        }
+      const changes = before && JSON.stringify(changesIn(text, before));
+      if (changes && changes.length < maxChanges(text)) {
+        await upload(own.changes?.id, changesName, compress(changes));
+      } else {
+        const written = await upload(own?.whole.id, name, text);
+        if (written) await keep(written, text);
+        if (own?.changes) await remove(own.changes.id);
       }
-      const written = await upload(own?.whole.id, name, text);
-      if (written) await keep(written, text);
-      if (own?.changes) await remove(own.changes.id);
+      // The drive allows two files of one name. Other devices would download all notes with each change.
+      const doubles = [name, changesName].flatMap((one) =>
+        all.filter((file) => file.name === one).slice(1),
+      );
+      for (const { id } of doubles) await remove(id).catch(() => {});
     },
 
     /** Removes the copies from this device. */

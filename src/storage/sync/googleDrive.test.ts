@@ -80,6 +80,19 @@ it('transfers only what has changed, and other devices read the whole text', asy
   expect(await read()).toEqual([textOf('four')]);
 });
 
+it('removes files that the drive has twice', async () => {
+  const { drive, cloud, texts } = openDrive();
+  for (const changed of ['one', 'two', 'three']) {
+    await drive.write(textOf(changed), 'phone');
+    const files = cloud.drive(ADA).files();
+    for (const file of [...files]) files.push({ ...file, id: `${file.id}-copy` });
+  }
+  await drive.write(textOf('four'), 'phone');
+  expect(texts()).toHaveLength(2);
+  const [file] = (await drive.read(() => true)).files;
+  expect(file?.text).toBe(textOf('four'));
+});
+
 it.each(['phone', 'tablet'] as const)(
   'reads the latest text after the copy on the %s was damaged',
   async (damaged) => {
