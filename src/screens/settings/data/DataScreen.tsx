@@ -57,7 +57,7 @@ export function DataScreen() {
           run={restore}
         />
       </Section>
-      <Section footer="A Markdown copy is for reading anywhere. A backup can be imported into Vellumary on this or another device.">
+      <Section footer="A Markdown copy is for reading anywhere, and has no photos. A backup has them, too, and can be imported into Vellumary on this or another device.">
         <TaskRow
           label="Export as Markdown"
           detail="Plain text files you can open anywhere"
