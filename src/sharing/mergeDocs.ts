@@ -6,6 +6,8 @@ import { own } from '@/model/own';
 import type { Millis } from '@/model/records';
 import type { Tombstones } from '@/model/settings';
 import {
+  lastChange,
+  lastEdit,
   MOST_EDITS,
   MOST_REMOVED,
   notesIn,
@@ -89,9 +91,6 @@ function mergePages(
   };
 }
 
-const lastChange = ({ page, blocks }: PageDoc): Millis =>
-  blocks.reduce((last, { updatedAt }) => Math.max(last, updatedAt), page.updatedAt);
-
 type Notes = ReadonlyMap<string, SharedNote>;
 const notesOf = (doc: PageDoc | null): Notes =>
   new Map(doc?.blocks.map((note) => [note.id, note] as const));
@@ -108,16 +107,17 @@ function removedFrom(
 }
 
 /**
- * The document to send: adds an id for this edit, and tombstones for notes deleted since `base`, so that a device
- * without a common version doesn't bring them back.
+ * The document to send: adds ids for this edit and for the versions in `syncedVersions.ts`, and tombstones for notes
+ * deleted since `base`, so that a device without a common version doesn't bring them back.
  */
 export function withRemoved(
   said: ShareDoc,
-  base: ShareDoc | null,
+  base: (ShareDoc & { readonly synced?: readonly ShareDoc[] }) | null,
   deleted: Tombstones,
   account: string,
 ): ShareDoc {
-  const doc = { ...said, edits: [...(base?.edits ?? []), newId()].slice(-MOST_EDITS) };
+  const synced = (base?.synced ?? []).flatMap((version) => lastEdit(version) ?? []);
+  const doc = { ...said, edits: [...(base?.edits ?? []), ...synced, newId()].slice(-MOST_EDITS) };
   if (doc.kind !== 'page' || base?.kind !== 'page') return doc;
   const held = new Set(notesIn(doc).map(({ id }) => id));
   const gone = base.blocks

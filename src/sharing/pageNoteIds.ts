@@ -18,7 +18,8 @@ export const longerId = (id: string, pageId: string): string =>
 /** The id in the page's document of a note that is on the page here. */
 export function idInDoc({ id: pageId, blockIds }: Pick<Page, 'id' | 'blockIds'>, id: string) {
   const suffix = suffixOf(pageId);
-  const original = id.endsWith(suffix) ? id.slice(0, -suffix.length) : id;
+  if (!id.endsWith(suffix)) return id;
+  const original = id.slice(0, -suffix.length);
   return blockIds.includes(original) ? id : original;
 }
 

@@ -10,6 +10,7 @@ import { mergeDocs } from './mergeDocs';
 import { basesIn, knownShare, withBase } from './shareBases';
 import { docFor, docHash, historyOf, notesIn, type ShareDoc } from './shareDoc';
 import { shareInfoOf } from './shareInfo';
+import { lastVersionIn, versionsAfter } from './syncedVersions';
 
 const idOf = (doc: ShareDoc): string => (doc.kind === 'note' ? doc.block.id : doc.page.id);
 
@@ -84,15 +85,14 @@ export function receiveDoc(
   // It may have words that the user never shared, or removed before. Rename it instead of sending them to the others.
   const data = isApart ? giveWay(state.data, item) : state.data;
 
+  const stored = own(basesIn(state.settings), info.id);
+  const arrived = lastVersionIn(doc, stored);
   let merged = doc;
   if (known && here && doc.since !== undefined && doc.since < here.version) {
     merged = merge(null, known.doc);
-  } else if (known?.isChanged) {
-    const { underway } = own(basesIn(state.settings), info.id) ?? {};
-    // The last push has arrived, and only its response was lost: then what was sent is the common version.
-    const hasArrived = underway && doc.edits?.includes(underway.edits?.at(-1) ?? '');
+  } else if (known && (known.isChanged || arrived)) {
     const common = here?.sent === info.sent ? doc : known.base;
-    merged = merge(hasArrived ? underway : common, known.doc);
+    merged = merge(arrived ?? common, known.doc);
   }
 
   // Without a common version, a note that the user deleted on another device may have changed here since: keep a copy.
@@ -101,14 +101,22 @@ export function receiveDoc(
   const received = applyDoc(withRoomFor(data, content, known?.base), content, info);
   const applied = own(state.data.pages, id)?.locked ? withLock(received, id) : received;
   const isSettled = docHash(docFor(applied, item)) === info.sent;
-  const base = isSettled ? null : { ...doc, version: info.version, sent: info.sent };
+  const since = arrived ?? known?.base;
+  const synced = versionsAfter(doc, stored).flatMap((version) =>
+    since ? { ...merge(since, version), edits: version.edits ?? [] } : [],
+  );
+  const base = { ...doc, version: info.version, sent: info.sent, synced };
   const goneNotes = (own(data.pages, id)?.blockIds ?? []).filter(
     (noteId) => own(data.blocks, noteId) && !own(applied.blocks, noteId),
   );
   const gonePages = Object.keys(data.pages).filter((pageId) => !own(applied.pages, pageId));
   const settings: Settings = {
     ...tombstone(state.settings, [...goneNotes, ...gonePages], now),
-    shareBases: withBase(basesIn(state.settings), info.id, base),
+    shareBases: withBase(
+      basesIn(state.settings),
+      info.id,
+      isSettled && synced.length === 0 ? null : base,
+    ),
   };
   return { data: applied, settings };
 }

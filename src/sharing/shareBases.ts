@@ -13,8 +13,10 @@ export type ShareBase = ShareDoc &
   Pick<ShareInfo, 'version' | 'sent'> & {
     /** The document that is being sent, or whose response was lost. */
     readonly underway?: ShareDoc;
+    /** Later versions that the user's other devices may have: see `syncedVersions.ts`. */
+    readonly synced?: readonly ShareDoc[];
   };
-type ShareBases = Readonly<Record<string, ShareBase>>;
+export type ShareBases = Readonly<Record<string, ShareBase>>;
 
 export const basesIn = (settings: SavedState['settings']): ShareBases =>
   settings.shareBases as ShareBases;

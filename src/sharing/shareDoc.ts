@@ -125,6 +125,15 @@ export function historyOf(doc: ShareDoc): Pick<ShareInfo, 'edits' | 'removedBy'>
 export const notesIn = (doc: ShareDoc): readonly SharedNote[] =>
   doc.kind === 'note' ? [doc.block] : doc.blocks;
 
+/** The id of the last edit in a document. */
+export const lastEdit = ({ edits }: ShareDoc): string | undefined => edits?.at(-1);
+
+export const lastChange = (doc: ShareDoc): Millis =>
+  notesIn(doc).reduce(
+    (last, { updatedAt }) => Math.max(last, updatedAt),
+    doc.kind === 'page' ? doc.page.updatedAt : 0,
+  );
+
 /** The members of a note that count as its content, without its day and times. */
 export const wordsOf = ({ id, title, titlePlaceholder = '', segments }: SharedNote) => ({
   id,

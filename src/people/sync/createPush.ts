@@ -1,3 +1,4 @@
+import { own } from '@/model/own';
 import { isTooLong } from '@/sharing/isTooLong';
 import { withRemoved } from '@/sharing/mergeDocs';
 import { readShareDoc } from '@/sharing/readShareDoc';
@@ -6,6 +7,7 @@ import { basesIn, knownShare } from '@/sharing/shareBases';
 import { docFor, docHash, historyOf, type ShareDoc } from '@/sharing/shareDoc';
 import type { SharedEntry } from '@/sharing/sharedItems';
 import { shareInfoOf } from '@/sharing/shareInfo';
+import { versionsAfter } from '@/sharing/syncedVersions';
 import { type Account, isStillIn, signedIn } from '../account/signedIn';
 import type { ShareDevice } from '../shareDevice';
 import type { ShareNotes } from './createShareNotes';
@@ -152,7 +154,8 @@ export function createPush(
     const sent = docHash(doc);
     setInfo(entry, { ...info, version, sent, ...historyOf(doc) });
     const isSettled = docHash(docFor(data, entry)) === sent;
-    setBase(id, isSettled ? null : { ...doc, version, sent });
+    const synced = versionsAfter(doc, own(basesIn(notes.getState().settings), id));
+    setBase(id, isSettled && synced.length === 0 ? null : { ...doc, version, sent, synced });
   }
 
   return { push, mend };

@@ -1,7 +1,8 @@
+import { own } from '@/model/own';
 import type { SavedState } from '@/model/savedState';
 import { withRemoved } from '@/sharing/mergeDocs';
 import { shareAccess } from '@/sharing/shareAccess';
-import { knownShare, type ShareBase } from '@/sharing/shareBases';
+import { basesIn, knownShare, type ShareBase } from '@/sharing/shareBases';
 import type { ShareDoc } from '@/sharing/shareDoc';
 import { boundElsewhere, type SharedEntry } from '@/sharing/sharedItems';
 
@@ -19,12 +20,13 @@ export function planPush(state: SavedState, entry: SharedEntry, userId: string):
   const { info } = entry;
   const known = boundElsewhere(info, userId) ? null : knownShare(state, entry, info);
   if (!known) return { do: 'nothing' };
-  if (!known.isChanged) return { do: 'forget base' };
+  const { underway, synced = [] } = own(basesIn(state.settings), info.id) ?? {};
+  if (!known.isChanged && !underway) return { do: synced.length > 0 ? 'nothing' : 'forget base' };
   if (shareAccess(info) === 'read') return { do: 'nothing' };
   const { base } = known;
   const isCurrent = base?.version === info.version && base.sent === info.sent;
   // An earlier push may have arrived although its response was lost. Only the server can tell.
-  if (!isCurrent || base.underway) return { do: 'merge' };
+  if (!isCurrent || underway) return { do: 'merge' };
   const doc = withRemoved(known.doc, base, state.settings.syncTombstones, userId);
   return { do: 'send', doc, base };
 }

@@ -9,6 +9,7 @@ import { receiveDoc } from '@/sharing/receiveDoc';
 import { basesIn, knownShare, type ShareBase, withBase } from '@/sharing/shareBases';
 import { docFor, docHash, type ShareDoc } from '@/sharing/shareDoc';
 import { setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
+import { withSynced } from '@/sharing/syncedVersions';
 import { createNotes } from '@/state/useNotes';
 import { aChecklist, aNote, aPage, aShare, frozen, noteData } from '@/testing/notes';
 import type { Memory } from './baseFile';
@@ -78,6 +79,8 @@ function sync(device: Device, cloud: Cloud): void {
   const { data, kept, tombstones, at } = merged;
   const settings = { ...kept, syncTombstones: tombstones, syncMergedAt: at };
   set({ data, settings: applyPatch(notes().settings, settings) });
+  const synced = [...docs.map(({ doc }) => doc.data), data];
+  notes().updateSettings({ shareBases: withSynced(basesIn(notes().settings), synced) });
   device.memory = { ...merged, toldAt: at };
   if ([...cloud.values()].some(({ doc }) => knowsSame(doc, merged))) return;
   const doc = { ...merged, v: 3, savedAt: at, device: name };
@@ -309,6 +312,36 @@ it.each([
   }
   meet(bo, server);
   for (const device of [phone, tablet, bo]) expect(wordsIn(notesOn(device))).toContain('w5');
+});
+
+it.each<[string, rows: readonly string[], rowsAfter: readonly string[]]>([
+  ['a tick', ['w1', '✓ w2', 'w3'], ['w1', 'w2', 'w3']],
+  ['a row', ['w1', 'w2', 'w3', 'w9'], ['w1', 'w2', 'w3']],
+  ['a word', ['w1 Tea', 'w2', 'w3'], ['w1', 'w2', 'w3']],
+])('takes back %s that another device of the user has sent to the others', (_, rows, rowsAfter) => {
+  vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });
+  const [phone, tablet, bo] = [start('phone', 'ann'), start('tablet', 'ann'), start('bo', 'bo')];
+  const server: Server = { version: 1, doc: docFor(START, PAGE) as ShareDoc };
+  const cloud: Cloud = new Map();
+  const write = (device: Device, id: string, words: readonly string[]) => {
+    vi.advanceTimersByTime(1000);
+    device.notes().setSegment(id, `${id}l`, () => aChecklist(`${id}l`, words));
+  };
+  for (const device of [phone, tablet, phone]) sync(device, cloud);
+  write(phone, 'n', rows);
+  for (const device of [phone, tablet]) sync(device, cloud);
+  // The phone can't reach the sharing server.
+  write(phone, 'n', rowsAfter);
+  meet(tablet, server);
+  write(bo, 'm', ['w4', 'w5']);
+  for (const device of [bo, phone, tablet, bo]) meet(device, server);
+  for (const device of [phone, tablet, phone]) sync(device, cloud);
+  for (const device of [phone, tablet, bo]) {
+    expect(notesOn(device).map(({ segments }) => segments[0])).toEqual([
+      aChecklist('nl', rowsAfter),
+      aChecklist('ml', ['w4', 'w5']),
+    ]);
+  }
 });
 
 it('deletes a note that had returned to its page before', () => {

@@ -3,6 +3,7 @@
 // would come back every time. So the version vector also contains the version of each share: a device that has received
 // that version has seen every change in it, and every removal.
 
+import { byId } from '@/model/byId';
 import { isSame } from '@/model/isSame';
 import { markChanges } from '@/model/join/markChanges';
 import {
@@ -24,7 +25,7 @@ import type { Block, NoteData, Page } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { isKeptFrom } from '@/sharing/applyDoc';
 import { withIdsHere } from '@/sharing/pageNoteIds';
-import { knownShare } from '@/sharing/shareBases';
+import { basesIn, knownShare } from '@/sharing/shareBases';
 import type { ShareDoc } from '@/sharing/shareDoc';
 import { type SharedEntry, sharedList } from '@/sharing/sharedItems';
 import type { KnownNotes } from './joinNotes';
@@ -46,19 +47,39 @@ export function withShareMarks<T extends KnownNotes>(
     if (!base) continue;
     const { id } = entry.info;
     const addVersion: AddVersion = (one) => inShare(id, base.version, one);
-    const notesHere =
-      base.kind === 'page' ? withIdsHere(data, base.page.id, base.blocks) : [base.block];
-    const sharedNotes = notesHere.map((note) => ({ ...note, saved: false }));
-    const notesInBase = [...sharedNotes, ...takenOff(base, last, data)];
-    const pagesInBase = base.kind === 'page' ? [base.page] : [];
+    const { synced = [] } = own(basesIn(settings), id) ?? {};
+    const inBase = recordsIn(base, data);
+    const notesInBase = { ...inBase.notes, ...byId(takenOff(base, last, data)) };
+    const later = synced.map((version) => recordsIn(version, data));
     heard = joinVectors(heard, vectorOf(id, base.version));
     marks = {
       days: marks.days,
-      blocks: addToEach<Block>(marks.blocks, data.blocks, notesInBase, addVersion),
-      pages: addToEach<Page>(marks.pages, data.pages, pagesInBase, addVersion),
+      blocks: addToEach<Block>(
+        marks.blocks,
+        data.blocks,
+        [notesInBase, ...later.map(({ notes }) => notes)],
+        addVersion,
+      ),
+      pages: addToEach<Page>(
+        marks.pages,
+        data.pages,
+        [inBase.pages, ...later.map(({ pages }) => pages)],
+        addVersion,
+      ),
     };
   }
   return { ...notes, heard, marks };
+}
+
+/** The notes and the page of a document, with the ids that they have here. */
+function recordsIn(doc: ShareDoc, data: NoteData) {
+  const isPage = doc.kind === 'page';
+  const notes = isPage ? withIdsHere(data, doc.page.id, doc.blocks) : [doc.block];
+  const pages = isPage ? [{ ...doc.page, blockIds: notes.map(({ id }) => id) }] : [];
+  return {
+    notes: byId(notes.map((note): Block => ({ ...note, saved: false }))),
+    pages: byId(pages),
+  };
 }
 
 /**
@@ -93,31 +114,39 @@ function isAsBefore({ data, heard }: KnownNotes, now: NoteData, entry: SharedEnt
 function addToEach<R extends Block | Page>(
   marks: Entries<Timestamps>,
   records: Entries<R>,
-  recordsInBase: readonly R[],
+  /** The records in the common version, and then those in each version that was synced since. */
+  versions: readonly Entries<R>[],
   addVersion: AddVersion,
 ): Entries<Timestamps> {
-  const changes = recordsInBase.flatMap((inBase) => {
-    const { id } = inBase;
+  const changes = Object.keys(versions[0] ?? {}).flatMap((id) => {
     const here = own(records, id);
     const known = own(marks, id);
     if (!here || !known) return [];
-    const next = addToRecord(known, here, { ...inBase, shared: here.shared }, addVersion);
+    const all = versions.flatMap((version) => own(version, id) ?? []);
+    const before = all.map((one) => ({ ...one, shared: here.shared }));
+    const next = addToRecord(known, here, before, addVersion);
     return isSame(next, known) ? [] : [[id, next] as const];
   });
   return changes.length > 0 ? withChanges(marks, Object.fromEntries(changes)) : marks;
 }
 
-/** Parts that differ from the common version keep their timestamps: they haven't been sent yet. */
+/**
+ * Parts that differ from the common version keep their timestamps: they haven't been sent yet. So do parts that were
+ * synced with another value since, and then changed back.
+ */
 function addToRecord(
   marks: Timestamps,
   here: Block | Page,
-  inBase: Block | Page,
+  versions: readonly (Block | Page)[],
   addVersion: AddVersion,
 ): Timestamps {
   const ways = waysOf(here);
-  const parts = [...EXISTENCE, ...Object.keys(inBase).map((member) => markedAs(ways, member))];
+  const parts = [
+    ...EXISTENCE,
+    ...Object.keys(versions[0] ?? {}).map((member) => markedAs(ways, member)),
+  ];
   const sent = parts.map((part) => [part, addVersion(partTimestamps(marks, part))] as const);
   const whole = latest(addVersion(latest(partTimestamps(marks, ''))));
   const all = packTimestamps(whole, { ...namedTimestamps(marks), ...Object.fromEntries(sent) });
-  return markChanges(all, inBase, here, marks, ways);
+  return versions.reduce((left, before) => markChanges(left, before, here, marks, ways), all);
 }
