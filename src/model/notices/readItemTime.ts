@@ -51,6 +51,9 @@ export function readItemTime(block: Block, segId: string, item: ListItem): ItemT
   return { when: { ...when, day: nextDay }, day: nextDay };
 }
 
+/** 'Temp 38.4 at 8' */
+const MEASURED_RE = /^(?:bp|glucose|pulse|sugar|temp|temperature|weight)\s\d/i;
+
 /** The time of day at which an item was written. Null if it isn't for that day, or tells of the past: 'Rang Jo 8:30' */
 function timeOfWriting(
   block: Block,
@@ -62,7 +65,8 @@ function timeOfWriting(
   const cameWithCopy = isCopyId(block.id) && isImportId(id);
   const isForToday =
     day === (writtenOn ?? block.dayKey) && !days.some(({ isWeekday }) => isWeekday);
-  const isTold = isPastVerb(visibleText(text).trim().split(' ', 1)[0] ?? '');
+  const line = visibleText(text).trim();
+  const isTold = isPastVerb(line.split(' ', 1)[0] ?? '') || MEASURED_RE.test(line);
   if (cameWithCopy || !isForToday || isTold) return null;
   // Users go on in the evening with a list that they began in the morning.
   const times = [timeOfId(id), block.createdAt];

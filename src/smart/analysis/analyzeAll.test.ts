@@ -262,6 +262,7 @@ const PLANS: Cases = [
   ['09:15 flight, lands 11:20/12:00 train', 'timeline: 09:15 · flight, lands 11:20, 12:00 · train'],
   ['Monday 9-5/Tuesday 9-5/Mon 3 - off', 'timeline: Monday · 9-5, Tuesday · 9-5, Mon 3 · off'],
   ['Mon - gym/Tue - yoga/Wed - rest', 'timeline: Mon · gym, Tue · yoga, Wed · rest'],
+  ['Lunch 1pm/doctor sat 11am', 'checklist: Lunch 1pm, doctor sat 11am'],
   [
     'Hours/Mon-Fri 9-5/Sat 10-4/Sun closed',
     'Hours | timeline: Mon-Fri · 9-5, Sat · 10-4, Sun · closed',
@@ -490,6 +491,8 @@ describe('analyzeAll', () => {
       'We need milk and Tom needs a haircut',
       'Get Tom to call the bank and Ella to walk the dog',
       'Assembly 9.00/Break 10.30/Lunch 12.15',
+      'Early start tmrw/Up 5.30/Taxi 6/Flight 8.45',
+      'Fri flight out 22.15/Arrive Sat 11.40/Hotel checkin 3',
       'Hair 8.00/Make up 9.30/Car 12.15/Church 1.00',
       'Bella spay 9/Max dental 10.30/Coco x-ray 12/Rabbit nails 2.15',
       'School 8.50/Dentist 2.40/Judo 5',

@@ -15,6 +15,7 @@ import {
   SPENDING_WORDS,
   TOTAL_WORDS,
 } from '@/smart/vocabulary/counting';
+import { JOURNEY_VERBS } from '@/smart/vocabulary/prose';
 import { isGrocery } from './groceries';
 import { introLine } from './listKind';
 import { type RowsProposal, rows } from './proposal';
@@ -34,6 +35,7 @@ const LEADING_AMOUNT_RE = new RegExp(
 const TOTAL_RE = wholly(TOTAL_WORDS);
 const BALANCE_RE = atStart(BALANCE_WORDS);
 const SPENDING_END_RE = atEnd(SPENDING_WORDS);
+const JOURNEY_VERB_RE = anywhere(JOURNEY_VERBS);
 const MONEY_LABEL_RE = anywhere(MONEY_LABELS);
 const SPENDING_WORD_RE = anywhere(`${SPENDING_WORDS}, ${MONEY_LABELS}`);
 
@@ -134,12 +136,14 @@ const isPartOfHour = (amount: string) => /\.(?!00)/.test(amount);
 
 /**
  * 'Assembly 9.00' and 'Break 10.30' are the hours of a day, 'Dentist Thurs 9.40' is an appointment. But if most things
- * cost money, these are amounts.
+ * cost money, these are amounts, unless the lines tell of a journey: 'Up 5.30', 'Taxi 6', 'Flight 8.45'.
  */
-const mayBeTimes = (lines: readonly string[], spent: readonly Spent[]) =>
-  (lines.some(holdsTime) || areHours(spent)) &&
-  spent.filter(({ text }) => SPENDING_WORD_RE.test(text) || isGrocery(text)).length * 2 <
-    spent.length;
+function mayBeTimes(lines: readonly string[], spent: readonly Spent[]): boolean {
+  if (!lines.some(holdsTime) && !areHours(spent)) return false;
+  if (spent.some(({ text }) => /^up$/i.test(text) || JOURNEY_VERB_RE.test(text))) return true;
+  const costs = spent.filter(({ text }) => SPENDING_WORD_RE.test(text) || isGrocery(text));
+  return costs.length * 2 < spent.length;
+}
 
 /** 'Hair 8.00', 'Car 12.20', 'Church 1' */
 function areHours(spent: readonly Spent[]): boolean {

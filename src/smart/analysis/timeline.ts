@@ -117,9 +117,9 @@ function planOf(
   return rows(isLog ? 'log' : 'timeline', items, intro);
 }
 
-/** 'Parents evening tomorrow' at 6pm isn't a row of today's plan. */
-const isOtherDay = ({ kind, text }: TimeLabelSplit) =>
-  kind === 'clock' && !/\bto(?:day|night)$/i.test(text) && endsWithDate(text);
+/** 'Parents evening tomorrow' at 6pm isn't a row of today's plan. Only beside its time, 'sat' is a day. */
+const isOtherDay = ({ kind, text, label }: TimeLabelSplit) =>
+  kind === 'clock' && !/\bto(?:day|night)$/i.test(text) && endsWithDate(text, ` ${label}`);
 
 const VERB_ALONE_RE = wholly(HAPPENINGS);
 

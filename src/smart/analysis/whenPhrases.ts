@@ -10,7 +10,9 @@ const MAY_BE_WHEN_RE =
 
 export const holdsTime = (text: string) => findTimes(text).length > 0;
 export const holdsDate = (text: string) => findWhen(text).days.length > 0;
-export const endsWithDate = (text: string) => findWhen(text).days.at(-1)?.end === text.length;
+/** endsWithDate('doctor sat', ' 11am') // true */
+export const endsWithDate = (text: string, rest = '') =>
+  findWhen(text + rest).days.at(-1)?.end === text.length;
 
 /** Whether a text names a date and not only a weekday. */
 export const holdsExactDate = (text: string) => findWhen(text).days.some((day) => !day.isWeekday);

@@ -44,6 +44,11 @@ export const HAPPENINGS = `
   arrives, begins, closes, departs, ends, finishes, lands, leaves, opens, starts, stops
 `;
 
+/** Among numbers, these show that they are times: 'Arrive 11.40', 'Wake up 5.30', 'Check in 3' */
+export const JOURNEY_VERBS = `
+  arr, arrive, dep, depart, land, leave, set off, get up, wake up, check in, checkin, check out, checkout, kick off
+`;
+
 /** Verbs in a log: 'left home', 'fed the baby'. */
 export const LOG_VERBS = `
   arrived, left, landed, finished, started, ended, done, back, wrapped, paid, met, ate, woke, slept,
