@@ -20,10 +20,14 @@ export async function guessCharset(bytes: Uint8Array, ownLanguage: string): Prom
   const first = bytes.findIndex((byte) => byte >= FIRST_BEYOND_ASCII);
   const sample = bytes.subarray(Math.max(0, first - BEFORE_SAMPLE), first + SAMPLE);
   const texts = new Map<string, string>();
-  for (const charset of new Set(LANGUAGES.flatMap(({ charsets }) => charsets))) {
-    const text = await decodeBytes(sample, charset).catch(() => null);
-    if (text !== null) texts.set(charset, text);
-  }
+  const charsets = new Set(LANGUAGES.flatMap(({ charsets }) => charsets));
+  // At once: phones take some milliseconds for each, and an import may have thousands of files.
+  await Promise.all(
+    Array.from(charsets, async (charset) => {
+      const text = await decodeBytes(sample, charset).catch(() => null);
+      if (text !== null) texts.set(charset, text);
+    }),
+  );
   const own = LANGUAGES.find(({ language }) => language === ownLanguage) ?? ENGLISH;
   let best = { charset: 'windows-1252', odds: Number.NEGATIVE_INFINITY };
   for (const language of LANGUAGES) {
