@@ -104,3 +104,8 @@ it('refuses an image that has the type of a text', async () => {
   const picture = Uint8Array.from([0x89, 0x50, 0x4e, 0x47, 13, 10, 26, 10, 0, 0, 0, 13]);
   await expect(decodeText(picture)).rejects.toThrow('or not the kind of file it says');
 });
+
+it('says what can be read instead of showing the code of a calendar', async () => {
+  const calendar = utf8('BEGIN:VCALENDAR\r\nVERSION:2.0\r\nBEGIN:VEVENT\r\n');
+  await expect(decodeText(calendar)).rejects.toThrow('Vellumary can read PDF');
+});
