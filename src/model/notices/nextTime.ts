@@ -19,8 +19,8 @@ const NOON_HOUR = 12;
  * When to remind of an item whose text names no day: the next time that it can mean after it was written.
  *
  * 1. Later on the same day: 'Call Jo at 8', written at 9:10, is for 20:00.
- * 2. Written in the evening, on the next day until noon: 'Call Jo at 8', written at 21:10, is for 8:00.
- * 3. Otherwise it is over: 'Call Jo 8am', written at 9:10.
+ * 2. Written in the evening, on the next day: 'Call Jo at 8', written at 21:10, is for 8:00.
+ * 3. Otherwise it is over: 'Call Jo 8am', written at 9:10, or 'Call Jo 3pm', written at 17:10.
  */
 export function nextTime(
   text: string,
@@ -35,7 +35,7 @@ export function nextTime(
   const isMidnight = when.time?.hours === NOON_HOUR && isNightly(text);
   return isMidnight
     ? { when: read(MIDNIGHT), isNextDay: true }
-    : { when, isNextDay: isBeforeAfternoon(text, when) };
+    : { when, isNextDay: isLongAgo(when, written) && !mayBeLength(text, when) };
 }
 
 function laterThatDay(text: string, read: Read, written: ClockTime): When | null {
@@ -55,18 +55,21 @@ function laterThatDay(text: string, read: Read, written: ClockTime): When | null
   return mayBeAt(later.time, text, latest) ? later : null;
 }
 
+const minutesSince = ({ time }: When, written: ClockTime) =>
+  time ? minutesOf(written) - minutesOf(time) : 0;
+
 /** 'Call with Ana 9:30', noted at 9:40, isn't for the evening. */
-const hasJustBeen = ({ time }: When, written: ClockTime) =>
-  time !== null && minutesOf(written) - minutesOf(time) < 60;
+const hasJustBeen = (when: When, written: ClockTime) => minutesSince(when, written) < 60;
+/** Long enough for a new plan. Before that, it may be a note of what was. */
+const isLongAgo = (when: When, written: ClockTime) => minutesSince(when, written) >= 5 * 60;
 
 /** '01:30' and '1am' */
 const CLEARLY_EARLY_RE = /^0\d|a\.?m/i;
 
-/** Whether it is a time until noon, but not the length '0:45' or '5:30': it must wake nobody. */
-function isBeforeAfternoon(text: string, { time, times: [first] }: When): boolean {
-  if (!time || !first || time.hours > NOON_HOUR) return false;
-  if (!isLater(MORNING, time)) return true;
+/** Whether it may be a length, such as '0:45' or '5:30': it must wake nobody. */
+function mayBeLength(text: string, { time, times: [first] }: When): boolean {
+  if (!time || !first || !isLater(MORNING, time)) return false;
   const isClear = CLEARLY_EARLY_RE.test(text.slice(first.start, first.end));
   // 'Get up 3:30', but 'Bus 3:15' is rather in the afternoon, also on the 24-hour clock.
-  return isClear || (isLater(DAWN, time) ? isEarly(text) : mayBeEarly(text));
+  return !isClear && !(isLater(DAWN, time) ? isEarly(text) : mayBeEarly(text));
 }

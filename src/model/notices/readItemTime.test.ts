@@ -25,6 +25,9 @@ const ITEMS = `
   12 17:40 Quiz 8:30 | 11 20:30
   12 20:20 Check again at 10 | 11 22:00
   12 20:20 Temp 38.4 at 8 | -
+  12 16:20 Cleaner at 9 | -
+  12 21:40 Lunch with Al 1:00 | 12 13:00
+  12 21:40 Lunch with Al 8:30pm | -
   12 21:10 Ring work at 7 | 12 07:00
   12 22:00 Up at 6 | 12 06:00
   12 22:00 Get up 3:30 | 12 03:30
@@ -48,6 +51,9 @@ const ITEMS = `
   12 10:00 W/c 22 June > Tue 9am bank | 23 09:00
   12 10:00 Fri 26 June / Football 10:00 | 26 10:00
   12 10:00 Saturday: / Milk / Football 10:00 | 13 10:00
+  12 10:00 fri / ferry 10:45 / sat / boat trip 9:30 | 13 09:30
+  12 10:00 sat > football 10:00 | 13 10:00
+  12 10:00 Supper club Fri 7 for 7:30 | 12 19:30
   12 10:00 Tonight > Fri / Sat evening / Call Jo 7:30 | 13 19:30
   12 10:00 Buy Saturday's paper / Football 10:30 | 11 10:30
   12 10:00 2pm meeting cancelled | -

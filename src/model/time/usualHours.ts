@@ -18,7 +18,7 @@ const SEVEN_FOR_HALF_PAST_RE = /\b\d for \d/;
 /** After noon only from 1 to 8: at 9, they may be in the morning. */
 const CLUB = anywhere(`
   choir, quiz, bingo, book club, rehearsal, scouts, cubs, brownies, carols, fireworks, bedtime, party, takeaway, pta,
-  babysitter, governors, committee, open mic, karaoke, reservation, table for, table at, book table, book a table,
+  babysitter, recital, governors, committee, open mic, karaoke, reservation, table for, table at, book table, book a table,
   book the table, booked table, booked a table, booked the table
 `);
 const TABLE_TIME_RE = /\btable \d\d?[:.]\d/i;
@@ -39,8 +39,9 @@ const MEDICINE = anywhere(`
 const BEFORE_SLEEP = anywhere('bed, bottle, feed, lock, off, out, remind, sleep');
 /** What is over by the evening. */
 const OF_DAY = anywhere(`
-  bank, boiler, breakfast, builder(s), clinic, council, dentist, doctor(s), dr, electrician, garage, gp, hospital,
-  hygienist, mot, nurse, nursery, optician, plumber, school run, stand up, standup, surgery, vet
+  bank, barber, boiler, breakfast, builder(s), cleaner, clinic, coffee, council, dentist, doctor(s), dr, electrician,
+  exam, garage, gp, haircut, hairdresser, hospital, hygienist, interview, mot, nurse, nursery, optician, plumber,
+  school run, stand up, standup, surgery, vet
 `);
 
 /** Whether it happens early in the morning: 'Alarm 5:30' */

@@ -58,7 +58,10 @@ function isWeekday(tokens: Tokens, at: number): boolean {
   // Within a sentence, only the capital letter shows that it is a day.
   if (tokens[at]?.isCapitalised) return /[a-z\d]/.test(before) || !isAfterVerb(next);
   const isAfterTime = tokens[at - 1]?.isTime === true && endsAt(tokens, at + 1);
+  // 'sat' above a list
+  const isAlone = /^\n?$/.test(before) && /^[\n:]?$/.test(next);
   return (
+    isAlone ||
     isAfterTime ||
     leadsToDay(before) ||
     isTimeNear(tokens, at + 1) ||
@@ -116,8 +119,12 @@ export const weekdayPhrase: Reader = (tokens, at) => {
   // 'Fri 5 - Sun 7 March'
   const other = day && isRange(wordAt(tokens, after)) ? datedAt(tokens, after + 1) : null;
   if (day && other?.day) return { to: after, means: besideDate(day, other.means) };
+  // 'Party Fri 7 for 7:30'
+  const isHour = wordAt(tokens, after) === 'for' && tokens[after + 1]?.isTime === true;
   const mayEnd =
-    !isDecimal(tokens, after) && (endsAt(tokens, after) || !COUNTED_RE.test(wordAt(tokens, after)));
+    !isHour &&
+    !isDecimal(tokens, after) &&
+    (endsAt(tokens, after) || !COUNTED_RE.test(wordAt(tokens, after)));
   if (day && number === next && mayEnd && wordAt(tokens, after) !== '-')
     return { to: after, means: weekdayOrDate(weekday, day) };
 
