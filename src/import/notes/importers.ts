@@ -190,13 +190,12 @@ async function addNotes(
   if (counts.notes + counts.pages === 0) return { ...counts, ...left };
   const after = applyImport(data, plan);
   changeNotes(() => reviveRestored(data, after, settings.syncTombstones, now()));
-  return { ...counts, ...left, undo: () => removeImport(plan, settings.syncMergedAt) };
+  return { ...counts, ...left, undo: () => removeImport(plan) };
 }
 
-function removeImport(plan: ImportPlan, syncedBefore: Millis | null): void {
+function removeImport(plan: ImportPlan): void {
   const { settings, changeNotes, updateSettings } = useNotes.getState();
+  // A sync may have begun since. The next one would bring back what is missing without a tombstone.
+  updateSettings(tombstone(settings, importedIds(plan), now()));
   changeNotes((data) => undoImport(data, plan));
-  // Otherwise the next sync would bring them back.
-  const isSynced = settings.syncMergedAt !== syncedBefore;
-  if (isSynced) updateSettings(tombstone(settings, importedIds(plan), now()));
 }
