@@ -28,7 +28,7 @@ export function nextTime(
   written: ClockTime,
 ): { readonly when: When; readonly isNextDay: boolean } {
   const when = read();
-  const later = laterThatDay(text, read, written);
+  const later = laterThatDay(text, when, read, written);
   if (later) return { when: later, isNextDay: false };
   if (isLater(EVENING, written)) return { when, isNextDay: false };
   // 'Pill at 12'
@@ -38,21 +38,20 @@ export function nextTime(
     : { when, isNextDay: isLongAgo(when, written) && !mayBeLength(text, when) };
 }
 
-function laterThatDay(text: string, read: Read, written: ClockTime): When | null {
-  const when = read();
-  const later = read(written);
+function laterThatDay(text: string, when: When, read: Read, written: ClockTime): When | null {
   const isToCome = ({ time }: When) => time !== null && !isLater(written, time);
-  if (isLater(MORNING, written)) {
+  const isNight = isLater(MORNING, written);
+  if (isNight && mayBeEarly(text)) {
     // 'Feed at 4', written at 1:10. But 'Call Jo at 4' is for the afternoon.
-    const isOfNight = later.time && later.time.hours < NOON_HOUR && mayBeEarly(text);
-    if (isOfNight && isToCome(later)) return later;
-    return isToCome(when) ? when : null;
+    const next = read(written);
+    if (next.time && next.time.hours < NOON_HOUR && isToCome(next)) return next;
   }
   if (isToCome(when)) return when;
-  if (!later.time || !isToCome(later) || hasJustBeen(when, written)) return null;
-  // 'Check again at 10', noted in the evening. Noted before, it rather was in the morning.
+  if (isNight || hasJustBeen(when, written)) return null;
+  const later = read(written);
+  // 'Check again at 10', written in the evening. Written before, it rather was in the morning.
   const latest = isLater(EVENING, written) ? 22 : 23;
-  return mayBeAt(later.time, text, latest) ? later : null;
+  return later.time && isToCome(later) && mayBeAt(later.time, text, latest) ? later : null;
 }
 
 const minutesSince = ({ time }: When, written: ClockTime) =>

@@ -56,6 +56,9 @@ const ITEMS = `
   12 10:00 Supper club Fri 7 for 7:30 | 12 19:30
   12 10:00 Tonight > Fri / Sat evening / Call Jo 7:30 | 13 19:30
   12 10:00 Buy Saturday's paper / Football 10:30 | 11 10:30
+  12 10:00 Vet 15.45 | 11 15:45
+  12 10:00 Vet bill 15.45 | -
+  12 10:00 Sandwich 12.45 | -
   12 10:00 2pm meeting cancelled | -
   12 10:00 Haircut cancelled Fri 2pm | -
   12 10:00 Cancelled: dinner Friday 19:00 | -

@@ -32,19 +32,23 @@ const DAY_RE = new RegExp(
 /** But not '2 at 5.00' */
 const AT_RE = /(?:(?<!\d\s)\bat\s|@\s?)$/i;
 const ROUND_RE = /(?:00|15|30|45)$/;
-/** These rarely have a price, but often a time such as 10.40. */
-const KEPT_TO_THE_MINUTE_RE =
-  /\b(?:appointment|appt|bloods|clinic|dentist|doctor|dr|gp|hospital|jab|nurse|optician|physio|scan|surgery|test|vet|bus|coach|ferry|flight|train)\b/i;
+/** These have times such as 10.40, and cost more than that or nothing. */
+const APPOINTMENT_RE =
+  /\b(?:appointment|appt|bloods|clinic|dentist|doctor|dr(?! pepper)|gp|hospital|hygienist|jab|nurse|optician|physio|scan|smear|surgery|vet)\b/i;
+/** These have times such as 10.40, but may have a price, too. */
+const KEPT_TO_THE_MINUTE_RE = /\b(?:test|bus|coach|ferry|flight|train)\b/i;
 
-const MONEY_RE = /\b(?:cost|costs|each|owed?|owes|paid|pay|price|spent|tip)\b/i;
+const MONEY_RE = /\b(?:bill|cost|costs|each|fee|owed?|owes|paid|pay|price|spent|tip)\b/i;
 
 /**
- * Whether it is clear on any phone that 7.30 is a time and no price. Two signs of three are enough: the line names a
- * day, 'at' is before it, and it looks like the beginning of something. 'Sandwich Friday 7.20' has one.
+ * Whether it is clear on any phone that 7.30 is a time and no price: it is that of an appointment. Otherwise two signs of
+ * three are enough: the line names a day, 'at' is before it, and it looks like the beginning of something. 'Sandwich
+ * Friday 7.20' has one.
  */
 function isClearTime(text: string, start: number, end: number): boolean {
   const sentence = sentenceAround(text, start);
   if (MONEY_RE.test(sentence)) return false;
+  if (APPOINTMENT_RE.test(sentence)) return true;
   const isUsual = ROUND_RE.test(text.slice(start, end)) || KEPT_TO_THE_MINUTE_RE.test(sentence);
   const isAfterAt = AT_RE.test(text.slice(Math.max(0, start - 6), start));
   return DAY_RE.test(sentence) ? isUsual || isAfterAt : isUsual && isAfterAt;
