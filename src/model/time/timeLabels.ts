@@ -31,7 +31,7 @@ const CLOCK_SPAN = [
 
 const LONG_DAY = '(?:mon|tues|wednes|thurs|fri|satur|sun)day';
 /** A pattern for the short names of weekdays. */
-export const SHORT_DAY = '(?:mon|tues?|wed|thu(?:rs?)?|fri|sat|sun)';
+export const SHORT_DAY = '(?:mon|tues?|weds?|thu(?:rs?)?|fri|sat|sun)';
 const ANY_DAY = `(?:${LONG_DAY}|${SHORT_DAY}\\.?)`;
 /** A pattern for a range of days: 'Mon-Fri'. */
 export const DAY_RANGE = `${ANY_DAY}\\s?[-–—]\\s?${ANY_DAY}`;

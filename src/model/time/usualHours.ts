@@ -40,7 +40,7 @@ const BEFORE_SLEEP = anywhere('bed, bottle, feed, lock, off, out, remind, sleep'
 /** What is over by the evening. */
 const OF_DAY = anywhere(`
   bank, barber, boiler, breakfast, builder(s), cleaner, clinic, coffee, council, dentist, doctor(s), dr, electrician,
-  exam, garage, gp, haircut, hairdresser, hospital, hygienist, interview, mot, nurse, nursery, optician, plumber,
+  exam, garage, gp, haircut, hairdresser, hospital, hygienist, interview, mot, nurse, nursery, optician, orthodontist, plumber,
   school run, stand up, standup, surgery, vet
 `);
 

@@ -261,6 +261,7 @@ const PLANS: Cases = [
   ],
   ['09:15 flight, lands 11:20/12:00 train', 'timeline: 09:15 · flight, lands 11:20, 12:00 · train'],
   ['Monday 9-5/Tuesday 9-5/Mon 3 - off', 'timeline: Monday · 9-5, Tuesday · 9-5, Mon 3 · off'],
+  ['Weds: lab/Thurs: lecture/Fri: exam', 'timeline: Weds · lab, Thurs · lecture, Fri · exam'],
   ['Mon - gym/Tue - yoga/Wed - rest', 'timeline: Mon · gym, Tue · yoga, Wed · rest'],
   ['Lunch 1pm/doctor sat 11am', 'checklist: Lunch 1pm, doctor sat 11am'],
   [
