@@ -67,8 +67,22 @@ describe('a page that gets another date', () => {
       date('2026-06-08', '2026-06-09'),
       'Mon 8, Tue 9',
     ],
+    [
+      'begins earlier',
+      [row('Fri 5'), row('Sat 6'), row('Sun 7')],
+      date('2026-06-04', '2026-06-07'),
+      'Thu 4, Fri 5, Sat 6, Sun 7',
+    ],
   ])('renames the rows of its days when it %s', (_how, rows, to, labels) => {
     expect(labelsAfter(rows, date('2026-06-05', '2026-06-07'), to).join(', ')).toBe(labels);
+  });
+
+  it.each([
+    ['begins a day earlier', date('2026-06-04', '2026-06-07')],
+    ['begins a day later', date('2026-06-06', '2026-06-07')],
+  ])('leaves plans on their days when it only %s', (_how, to) => {
+    const labels = planned.map(({ label }) => label);
+    expect(labelsAfter(planned, date('2026-06-05', '2026-06-07'), to)).toEqual(labels);
   });
 
   it('distinguishes two days with the same label', () => {

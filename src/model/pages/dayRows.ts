@@ -4,7 +4,7 @@ import { updateSegments } from '@/model/notes/noteOperations';
 import type { DayKey, Millis, NoteData, PageDate, Segment, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/rows/segmentRows';
 import { addDays } from '@/model/time/dayKey';
-import { formatShortDay, MAX_PAGE_DAYS, pageDays } from './pageDate';
+import { coversDay, formatShortDay, MAX_PAGE_DAYS, pageDays } from './pageDate';
 import { pageBlocks } from './pages';
 
 // The rows of a timeline that are named after the days of its page: 'Mon 2', 'Tue 3'.
@@ -12,8 +12,8 @@ import { pageBlocks } from './pages';
 type Rows = readonly TimelineRow[];
 
 /**
- * Renames timeline rows when the page's date changes: a row named after a day gets the name of the same day in the
- * new date, so 'Fri 5' becomes 'Mon 8'. Names that the user chose stay.
+ * Renames timeline rows when the page moves to another date: a row named after a day gets the name of the same day in
+ * the new date, so 'Fri 5' becomes 'Mon 8'. Names that the user chose stay.
  */
 export function followDate(
   data: NoteData,
@@ -32,6 +32,8 @@ export function followDate(
 }
 
 function renameDays(rows: Rows, from: PageDate, to: PageDate): Rows {
+  // A trip that only got longer or shorter hasn't moved: the ferry on Friday still leaves on Friday.
+  if (isPlanned(rows) && (coversAll(from, to) || coversAll(to, from))) return rows;
   const names = pageDays(from).map((day) => formatShortDay(day));
   // February and March can have the same names: the later row means the later day.
   let next = 0;
@@ -45,16 +47,19 @@ function renameDays(rows: Rows, from: PageDate, to: PageDate): Rows {
   });
 }
 
+const isPlanned = (rows: Rows) => rows.some(({ text }) => text.trim() !== '');
+
+const coversAll = (date: PageDate, { start, end = start }: PageDate) =>
+  coversDay(date, start) && coversDay(date, end);
+
 const WEEKDAY_LABEL_RE = /^[A-Z][a-z]{2}$/;
 
 /** Adds a row for each day of the date to a timeline without any plans. Returns any other timeline unchanged. */
 export function relabelDays(rows: Rows, date: PageDate, locale?: string): Rows {
   const names = daysFrom(date.start).map((day) => formatShortDay(day, locale));
-  const isUnplanned = rows.every(
-    ({ label, text }) =>
-      text.trim() === '' && (label === '' || WEEKDAY_LABEL_RE.test(label) || names.includes(label)),
-  );
-  if (!isUnplanned) return rows;
+  const hasOwnName = ({ label }: TimelineRow) =>
+    label !== '' && !WEEKDAY_LABEL_RE.test(label) && !names.includes(label);
+  if (isPlanned(rows) || rows.some(hasOwnName)) return rows;
   const taken = new Set(rows.map(({ id }) => id));
   const relabelled = pageDays(date).map(
     (dayKey, index): TimelineRow => ({

@@ -7,7 +7,7 @@ import { followDate, relabelDays } from './dayRows';
 import { pageBlocks, updatePage } from './pages';
 
 /**
- * Gives the page a date, or takes it away. Rows named after its days follow. With several days, the
+ * Gives the page a date, or takes it away. Rows named after its days move with it. With several days, the
  * page's first timeline gets a row for each, as long as nothing was planned in it.
  */
 export function setPageDate(
