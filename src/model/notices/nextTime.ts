@@ -10,7 +10,7 @@ import type { When } from '@/model/time/readWhen';
 import { isEarly, isNightly, mayBeAt, mayBeEarly } from '@/model/time/usualHours';
 
 /** Reads an item's text. An hour without am or pm is the first one after `earliest`. */
-type Read = (earliest?: ClockTime) => When;
+type Read = (earliest: ClockTime) => When;
 
 const EVENING: ClockTime = { hours: 17, minutes: 0 };
 const NOON_HOUR = 12;
@@ -21,13 +21,15 @@ const NOON_HOUR = 12;
  * 1. Later on the same day: 'Call Jo at 8', written at 9:10, is for 20:00.
  * 2. Written in the evening, on the next day: 'Call Jo at 8', written at 21:10, is for 8:00.
  * 3. Otherwise it is over: 'Call Jo 8am', written at 9:10, or 'Call Jo 3pm', written at 17:10.
+ *
+ * `when` is the text as read without regard to when it was written.
  */
 export function nextTime(
   text: string,
+  when: When,
   read: Read,
   written: ClockTime,
 ): { readonly when: When; readonly isNextDay: boolean } {
-  const when = read();
   const later = laterThatDay(text, when, read, written);
   if (later) return { when: later, isNextDay: false };
   if (isLater(EVENING, written)) return { when, isNextDay: false };

@@ -38,9 +38,10 @@ export function readItemTime(block: Block, segId: string, item: ListItem): ItemT
 
   const isEvening = above.isEvening && !alone.day;
   const read = (earliest?: ClockTime) => readWhen(text, written, earliest, isEvening);
+  const usual = isEvening ? read() : alone;
   const writtenAt = timeOfWriting(block, item, alone, day);
-  const next = writtenAt && nextTime(text, read, writtenAt);
-  const when = next?.when ?? read();
+  const next = writtenAt && nextTime(text, usual, read, writtenAt);
+  const when = next?.when ?? usual;
   // Below 'Today', 'Ring the surgery 8am' was this morning. A note that repeats has a copy of its own on the next day.
   const mayBeNextDay = !alone.day && !block.scheduleId && (!above.namesDay || isOfNight(when));
   const isNextDay =
