@@ -105,7 +105,9 @@ it('refuses an image that has the type of a text', async () => {
   await expect(decodeText(picture)).rejects.toThrow('or not the kind of file it says');
 });
 
-it('says what can be read instead of showing the code of a calendar', async () => {
-  const calendar = utf8('BEGIN:VCALENDAR\r\nVERSION:2.0\r\nBEGIN:VEVENT\r\n');
-  await expect(decodeText(calendar)).rejects.toThrow('Vellumary can read PDF');
+it.each([
+  ['a calendar', 'BEGIN:VCALENDAR\r\nVERSION:2.0\r\nBEGIN:VEVENT\r\n'],
+  ['rich text', '{\\rtf1\\ansi Dear Ana}'],
+])('says what can be read instead of showing the code of %s', async (_, code) => {
+  await expect(decodeText(utf8(code))).rejects.toThrow('Vellumary can read PDF');
 });

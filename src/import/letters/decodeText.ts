@@ -9,8 +9,8 @@ import { guessCharset } from './guessCharset';
 const HEAD = 8192;
 const NAMED_RE = /<(?:meta|\?xml)[^>]{0,200}?(?:charset|encoding)\s*=\s*["']?([\w-]+)/i;
 
-/** An export of a calendar. Its lines are written for programs. */
-const CALENDAR_RE = /^\s*BEGIN:VCALENDAR\b/i;
+/** A calendar, or a document in rich text format: text that only programs can read. */
+const CODE_RE = /^\s*(?:BEGIN:VCALENDAR\b|\{\\rtf)/i;
 
 /** Characters beyond ASCII that were decoded. */
 const DECODED_RE = /[^\0-\x7f\ufffd]/g;
@@ -19,8 +19,8 @@ const count = (pattern: RegExp, text: string) => text.match(pattern)?.length ?? 
 const isUtf8 = (charset: string) => /^utf-?8$/i.test(charset);
 
 /**
- * Decodes a text file of any program: those of old spreadsheets are rarely UTF-8. Rejects if it is a picture, a
- * program or a calendar.
+ * Decodes a text file of any program: those of old spreadsheets are rarely UTF-8. Rejects if it is no text
+ * for people, such as a picture or a calendar.
  */
 export async function decodeText(bytes: Uint8Array, declared = ''): Promise<string> {
   const [first, second] = bytes;
@@ -29,7 +29,7 @@ export async function decodeText(bytes: Uint8Array, declared = ''): Promise<stri
   const head = bytes.subarray(0, HEAD);
   if (head.includes(0)) throw notAZip();
   const text = new TextDecoder().decode(bytes);
-  if (CALENDAR_RE.test(text)) throw new ImportError(NO_TYPE);
+  if (CODE_RE.test(text)) throw new ImportError(NO_TYPE);
   // A long text may have a damaged character, and two characters of an older encoding may look like one in UTF-8.
   const isOlder = text.includes('\ufffd') && count(/\ufffd/g, text) > count(DECODED_RE, text);
   const named = declared || (isOlder ? NAMED_RE.exec(new TextDecoder().decode(head))?.[1] : '');
