@@ -38,12 +38,17 @@ const serve = (page: Page, address: string, body: string) =>
   );
 
 /** Presses a button that opens a file chooser, and chooses these text files. */
-async function choose(page: Page, button: string, files: Record<string, string | Buffer>) {
+async function choose(
+  page: Page,
+  button: string,
+  files: Record<string, string | Buffer>,
+  mimeType = 'text/plain',
+) {
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: button }).click();
   const chosen = Object.entries(files).map(([name, content]) => ({
     name,
-    mimeType: 'text/plain',
+    mimeType,
     buffer: Buffer.from(content as string),
   }));
   await (await chooser).setFiles(chosen);
@@ -114,11 +119,16 @@ test('choosing a file cancels the wait for a link', async ({ open }) => {
   }
 });
 
-test('an image with the file name of a text isn’t imported', async ({ open }) => {
+test('an image with the file name of a text isn’t imported, nor an older Word document', async ({
+  open,
+}) => {
   const page = await open({ ...start, route: '/import' });
   const picture = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0, 0, 0, 13]);
   await choose(page, 'A file', { 'notes.txt': picture });
   await expect(dialog(page)).toContainText('That file couldn’t be opened.');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await choose(page, 'A file', { 'letter.doc': picture }, 'application/msword');
+  await expect(dialog(page)).toContainText('Save it as .docx or .xlsx');
   await page.getByRole('button', { name: 'OK' }).click();
   await page.getByRole('button', { name: 'Cancel' }).click();
   await page.getByRole('tab', { name: 'Pages' }).click();

@@ -1,6 +1,6 @@
 import { type ImportDoc, ImportError } from '@/import/importDoc';
 import { fileAt, pickFiles } from '@/platform/pickFile';
-import { FILE_TOO_BIG, MAX_BYTES, NO_TYPE } from './limits';
+import { FILE_TOO_BIG, MAX_BYTES, NO_TYPE, OLDER_OFFICE } from './limits';
 import { typeOf } from './typeOf';
 
 export type FileToRead = {
@@ -17,7 +17,10 @@ export async function readFile(
 ): Promise<ImportDoc> {
   const file = await fileAt(address);
   const type = typeOf(name, mimeType) ?? typeOf(file.name, file.mimeType);
-  if (!type) throw new ImportError(NO_TYPE);
+  if (!type) {
+    const isOlderOffice = /\.(?:doc|xls)$/i.test(name || file.name);
+    throw new ImportError(isOlderOffice ? OLDER_OFFICE : NO_TYPE);
+  }
   if (Math.max(size, file.size) > MAX_BYTES) throw new ImportError(FILE_TOO_BIG);
   const source = { type, name: name || file.name };
   const { readContent, readPaper } = await import('./readContent');
