@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
 import { EMPTY_DATA } from '@/model/kinds';
+import { phoneLocale, setPhoneLocale } from '@/model/text/phoneLocale';
+import { listDay } from '@/model/time/listDay';
 import { insertBlock } from './noteOperations';
 import { nameTomorrow, tomorrowList } from './tomorrowList';
 
@@ -25,4 +27,13 @@ it('names the list after its day once that has come', () => {
   const night = at('2026-03-03T00:40');
   expect(tomorrowList(named, '2026-03-03', night).id).toBe(list.id);
   expect(tomorrowList(EMPTY_DATA, '2026-03-03', night).title).toBe('Tuesday');
+});
+
+it('keeps the list for its day on phones in any language', () => {
+  const usual = phoneLocale() ?? 'en-GB';
+  setPhoneLocale('de-DE');
+  const list = tomorrowList(EMPTY_DATA, '2026-03-02', EVENING);
+  const named = nameTomorrow(insertBlock(EMPTY_DATA, list), '2026-03-03', 3).blocks[list.id];
+  expect(named && listDay(named, list.segments[0]?.id ?? '', list.dayKey)).toBe('2026-03-03');
+  setPhoneLocale(usual);
 });

@@ -8,6 +8,9 @@ import { blocksForDay, updateBlock } from './noteOperations';
 
 const TITLE = 'Tomorrow';
 
+/** In English on every phone: reminders read the day of an item from the title of its list. */
+const titleFor = (dayKey: DayKey) => formatWeekday(dayKey, 'en');
+
 /**
  * The pinned checklist for tomorrow: the one created this evening, maybe on another device, or else a new one that
  * isn't added yet. After midnight it is still the same evening, and "tomorrow" is the day that has just begun. So the
@@ -15,7 +18,7 @@ const TITLE = 'Tomorrow';
  */
 export function tomorrowList(data: NoteData, today: DayKey, now: Millis): Block {
   const isNight = isLater(MORNING, timeOfDay(now));
-  const title = isNight ? formatWeekday(today) : TITLE;
+  const title = isNight ? titleFor(today) : TITLE;
   const evening = isNight ? [addDays(today, -1), today] : [today];
   const begun = evening
     .flatMap((dayKey) => blocksForDay(data, dayKey))
@@ -32,7 +35,7 @@ export const nameTomorrow = (data: NoteData, today: DayKey, now: Millis): NoteDa
         id,
         (block) =>
           block.title === TITLE && block.dayKey < today && !block.shared
-            ? { ...block, title: formatWeekday(addDays(block.dayKey, 1)) }
+            ? { ...block, title: titleFor(addDays(block.dayKey, 1)) }
             : block,
         now,
       ),
