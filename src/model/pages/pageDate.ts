@@ -70,6 +70,14 @@ export function formatShortDay(dayKey: DayKey, locale?: string): string {
   return `${weekdayLabels(0, locale)[date.getDay()]} ${date.getDate()}`;
 }
 
+const shortWeekdays = perLocale((locale) => new Set(weekdayLabels(0, locale)));
+
+/** Whether a text names a day as `formatShortDay` does: 'Mon 2', or 'Mo 2' on a German phone. */
+export function isShortDay(text: string, locale?: string): boolean {
+  const [, weekday = ''] = /^(.+) \d{1,2}$/.exec(text) ?? [];
+  return shortWeekdays(locale).has(weekday);
+}
+
 /** 'Mon 2 Mar' */
 export const formatWeekdayDate = (dayKey: DayKey, locale?: string): string =>
   `${formatShortDay(dayKey, locale)} ${shortMonth(dayKey, locale)}`;

@@ -1,8 +1,21 @@
+import { formatShortDay, isShortDay } from '@/model/pages/pageDate';
 import type { DayKey } from '@/model/records';
+import { phoneLocale } from '@/model/text/phoneLocale';
 import { readWhen } from '@/model/time/readWhen';
 
 /** Reading a day takes long, and most labels are times: '9:00' */
-const MAY_NAME_DAY_RE = /[a-z]{3}/i;
+const MAY_NAME_DAY_RE = /[a-z]{3}|^\S+ \d\d?$/i;
+
+/** Whether a label names this day or another one. Undefined if it names none. */
+function isNamed(dayKey: DayKey, label: string): boolean | undefined {
+  if (!MAY_NAME_DAY_RE.test(label)) return undefined;
+  // The rows of a page's days are in the phone's language. The user may have changed that since, or type English names.
+  for (const locale of [phoneLocale(), 'en']) {
+    if (isShortDay(label, locale)) return label === formatShortDay(dayKey, locale);
+  }
+  const { day } = readWhen(label, dayKey);
+  return day === null ? undefined : day === dayKey;
+}
 
 /**
  * The labels that count on one day of a timeline for several days. All others are blank: those that name a day, and
@@ -14,8 +27,8 @@ export function labelsOn(labels: readonly string[], dayKey: DayKey): readonly st
   if (!labels.some((label) => MAY_NAME_DAY_RE.test(label))) return labels;
   let counts = true;
   return labels.map((label) => {
-    const named = MAY_NAME_DAY_RE.test(label) ? readWhen(label, dayKey).day : null;
-    if (named) counts = named === dayKey;
-    return counts && !named ? label : '';
+    const named = isNamed(dayKey, label);
+    counts = named ?? counts;
+    return counts && named === undefined ? label : '';
   });
 }

@@ -1,4 +1,5 @@
 import { mapChanged } from '@/model/mapChanged';
+import { isShortDay } from '@/model/pages/pageDate';
 import type { TimelineRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { neutralLabel } from '@/model/time/neutralLabel';
@@ -46,9 +47,8 @@ export function pushTimeline(
 ): TimelinePush {
   const minutes = rowMinutes(rows, after);
   const on24Hours = usesClock24(rows.map((row) => row.label));
-  const nextDay = rows.findIndex(
-    ({ label }, index) => index > firstIndex && timelineKind([label]) === 'day',
-  );
+  const isDay = ({ label }: TimelineRow) => isShortDay(label) || timelineKind([label]) === 'day';
+  const nextDay = rows.findIndex((row, index) => index > firstIndex && isDay(row));
   const end = nextDay < 0 ? rows.length : nextDay;
   const pushed = rows.map((row, index): PushedRow => {
     const { label } = row;
