@@ -76,6 +76,10 @@ export function createLedger() {
   const fresh = new Set<unknown>();
   /** Things that left their list. They may return to another place in it, so orders ignore them, too. */
   const moved = new Set<unknown>();
+  /** Who has written on in the texts of each note since the last meeting of all devices. */
+  const longer = new Map<string, Set<number>>();
+  /** Words of these texts. Of two versions of a text both stay, so these words may stand twice in one note. */
+  const repeated = new Set<string>();
   /** The days that notes have left since the last meeting of all devices. */
   const left = new Set<string>();
   /** A meeting is a time after which these people's devices have the same notes. */
@@ -132,9 +136,21 @@ export function createLedger() {
       this.reset(valuesIn(made).keys(), by);
     },
     mayBe: (id: string) => void fates.set(id, 'open'),
-    /** A person replaced these things with others. */
-    replace: (things: readonly string[]) =>
-      change(things, (fate) => (fate === 'open' ? fate : 'gone')),
+    /** A person replaced these things in the note with others. */
+    replace(things: readonly string[], noteId: string, by: number): void {
+      // Another person's version of the text may still have them.
+      const isSure = [...(longer.get(noteId) ?? [])].every((other) => other === by);
+      change(things, (fate) => (fate === 'open' || !isSure ? 'open' : 'gone'));
+    },
+    /** A person added lines to a text with these words. Their version of it stays, even if others have replaced words. */
+    writeOn(words: readonly string[], noteId: string, by: number): void {
+      longer.set(noteId, new Set(longer.get(noteId)).add(by));
+      for (const word of words) {
+        repeated.add(word);
+        copied.add(word);
+      }
+      change(words, (fate) => (fate === 'stays' ? fate : 'open'));
+    },
     /** A person deleted a row of the note, or the whole note, whose id is then the first of the things. */
     remove(things: readonly string[], of: Removal['of'], id: string, by: number): Removal {
       const removal = { of };
@@ -215,17 +231,15 @@ export function createLedger() {
       left.add(`${id} ${from}`);
       if (left.has(`${id} ${to}`)) this.reset([`order in ${to}`], by);
     },
-    resetNote(id: string, by: number): void {
-      this.reset(
-        [...values.keys()].filter((name) => name.includes(` ${id}`)),
-        by,
-      );
+    resetNote(block: Block, by: number): void {
+      const known = [...values.keys()].filter((name) => name.includes(` ${block.id}`));
+      this.reset([...known, ...valuesIn({ blocks: { [block.id]: block } }).keys()], by);
     },
     losePage: (id: string) => void lostPages.add(id),
     /** The devices of these people have the same notes now. */
     meet(who: readonly number[], isEverybody: boolean): void {
       time += 1;
-      if (isEverybody) for (const news of [fresh, changed, deleted, left]) news.clear();
+      if (isEverybody) for (const news of [fresh, changed, deleted, left, longer]) news.clear();
       meetings.push({ at: time, who: new Set(who) });
     },
 
@@ -234,7 +248,7 @@ export function createLedger() {
       const faults = [
         ...wrongThings(thingsIn(data)),
         ...wrongValues(valuesIn(data)),
-        ...Object.values(data.blocks).flatMap(twins),
+        ...Object.values(data.blocks).flatMap((note) => twinsIn(note, repeated)),
       ];
       if (faults.length > 0) throw new Error(faults.slice(0, 5).join(', '));
     },
@@ -256,6 +270,8 @@ export function createLedger() {
     return [...values].flatMap(([name, { value, writers, past }]) => {
       const now = found.get(name);
       if (!found.has(name)) return [];
+      // Each of several rows with the same word has its own tick and place.
+      if (wordsIn([name, value, now]).some((word) => repeated.has(word))) return [];
       // The note was on a page that was deleted, so it is on its day again.
       if ([value, ...past].some((one) => lostPages.has(String(one)))) return [];
       if (past.has(now)) return `${name} is ${now} again`;
@@ -266,11 +282,11 @@ export function createLedger() {
 }
 export type Ledger = ReturnType<typeof createLedger>;
 
-/** Finds words that are in one note twice. That is wrong even for copied ones. */
-function twins({ segments }: Block): string[] {
+/** Finds words that are in one note twice. That is wrong even for copied ones, unless they are `repeated`. */
+function twinsIn({ segments }: Block, repeated: ReadonlySet<string>): string[] {
   const words = wordsIn(segments);
   return words
-    .filter((word, index) => words.indexOf(word) < index)
+    .filter((word, index) => words.indexOf(word) < index && !repeated.has(word))
     .map((word) => `${word} stands twice in one note`);
 }
 

@@ -16,11 +16,7 @@ const FAR_AWAY = '2030-01-01';
 /** The application offers Undo for some seconds only. Here it is longer, since a step takes up to 20 seconds. */
 const UNDO_MS = 60_000;
 
-export type Undo = {
-  readonly snapshot: BlockSnapshot;
-  readonly removal: Removal;
-  readonly at: number;
-};
+export type Undo = { readonly offeredAt: number; readonly run: () => void };
 
 export type Person = {
   readonly device: Device;
@@ -40,6 +36,9 @@ const pickNote = ({ device, dice }: Person, isWanted: (block: Block) => boolean 
 
 const pickPage = ({ device, dice }: Person): Page | undefined =>
   dice.pick(Object.values(device.notes().data.pages));
+
+const offerUndo = (person: Person, run: () => void) =>
+  person.undos.push({ offeredAt: world.time, run });
 
 /** Does something as this person, and tells the ledger what they changed. */
 export function act(person: Person, deed: keyof typeof DEEDS): void {
@@ -103,7 +102,7 @@ function moveOne<T>(list: readonly T[], { below }: Dice): readonly T[] {
 export function removeNote(person: Person, block: Block): Removal {
   const { ledger, index } = person;
   ledger.move(block.id);
-  ledger.resetNote(block.id, index);
+  ledger.resetNote(block, index);
   return ledger.remove(thingsOf(block), 'note', block.id, index);
 }
 
@@ -137,13 +136,41 @@ function rewordText(person: Person) {
   if (!block) return;
   const text = block.segments.find((segment) => segment.type === 'text');
   if (!text) return;
-  ledger.replace(wordsIn(text.text));
+  ledger.replace(wordsIn(text.text), block.id, person.index);
   const word = ledger.word(block.id);
   notesOf(person).setSegment(
     block.id,
     text.id,
     (segment) => ({ ...segment, text: word }) as Segment,
   );
+}
+
+/** Lines as people type them. When they leave the note, Smart Format makes lists or bold words of some. */
+const LINES: readonly ((word: string) => string)[] = [
+  (word) => word,
+  (word) => `- ${word}`,
+  (word) => `milk ${word}`,
+  (word) => `9am ${word}`,
+  (word) => `Call ${word} at 3pm.`,
+];
+
+function writeLines(person: Person) {
+  const { ledger, dice, index } = person;
+  const block = pickNote(person, ({ segments }) => segments.some(({ type }) => type === 'text'));
+  const text = block?.segments.find((segment) => segment.type === 'text');
+  const lineOf = dice.pick(LINES);
+  if (!block || !text || !lineOf) return;
+  ledger.writeOn(wordsIn(text.text), block.id, index);
+  const words = Array.from({ length: 1 + dice.below(3) }, () => ledger.word(block.id));
+  ledger.writeOn(words, block.id, index);
+  const lines = [text.text, ...words.map(lineOf)].join('\n');
+  notesOf(person).setSegment(block.id, text.id, () => ({ ...text, text: lines }));
+  const formatted = notesOf(person).finishEditing(block.id, [text.id]);
+  offerUndo(person, () => {
+    const now = notesOf(person).data.blocks[block.id];
+    ledger.writeOn(wordsIn(now?.segments), block.id, index);
+    notesOf(person).undoSmartFormat(formatted);
+  });
 }
 
 /** As Smart Format does with times and names when the user leaves a note. */
@@ -168,7 +195,7 @@ const addRow = (person: Person) =>
 const rewordRow = (person: Person) =>
   editList(person, ({ items }, chosen, { id }) => {
     const { ledger, index } = person;
-    ledger.replace(wordsIn(chosen.text));
+    ledger.replace(wordsIn(chosen.text), id, index);
     // If another person has reworded the row, too, it may have become two rows, one of which somebody has ticked.
     if (ledger.mayBeTwo(`tick of ${chosen.text} in ${id}`, id, index)) ledger.mayBe(chosen.text);
     ledger.move(chosen.text);
@@ -233,7 +260,18 @@ function moveToDay(person: Person) {
   const isOnlyHere = block.dayKey >= FAR_AWAY;
   ledger.moveToDay(block.id, block.dayKey, day, index);
   ledger.set(`place of ${block.id}`, day, index, isOnlyHere ? block.dayKey : undefined);
-  notesOf(person).moveToDay(block.id, day);
+  const moved = notesOf(person).moveToDay(block.id, day);
+  offerUndo(person, () => {
+    resetPlace(person, block, day);
+    if (moved) notesOf(person).undoMoveToDay(moved);
+  });
+}
+
+/** Tells the ledger that a note returns to where it was: to its old place, even if others have changed the order since. */
+function resetPlace({ ledger, index }: Person, block: Block, list: string) {
+  ledger.move(block.id);
+  ledger.resetNote(block, index);
+  ledger.reset([`order in ${block.dayKey}`, `order in ${list}`], index);
 }
 
 function sortDay(person: Person) {
@@ -252,9 +290,14 @@ function moveToPage(person: Person) {
   const page = pickPage(person);
   if (!block || !page) return;
   const isOnlyHere = block.dayKey >= FAR_AWAY;
-  if (!notesOf(person).moveNoteToPage(block.id, { pageId: page.id })) return;
+  const moved = notesOf(person).moveNoteToPage(block.id, { pageId: page.id });
+  if (!moved) return;
   ledger.move(block.id);
   ledger.set(`place of ${block.id}`, page.id, index, isOnlyHere ? block.dayKey : undefined);
+  offerUndo(person, () => {
+    resetPlace(person, block, page.id);
+    notesOf(person).undoMoveNote(moved);
+  });
 }
 
 function sortPage(person: Person) {
@@ -272,20 +315,20 @@ function deleteNote(person: Person) {
   if (!block) return;
   const removal = removeNote(person, block);
   const snapshot = notesOf(person).deleteBlock(block.id);
-  if (snapshot) person.undos.push({ snapshot, removal, at: world.time });
+  if (snapshot) offerUndo(person, () => undoDeletion(person, snapshot, removal));
 }
 
-function undo(person: Person) {
-  const last = person.undos.pop();
-  if (!last || world.time > last.at + UNDO_MS) return;
-  const { block } = last.snapshot;
+function undoDeletion(person: Person, snapshot: BlockSnapshot, removal: Removal) {
+  const { block } = snapshot;
   if (notesOf(person).data.blocks[block.id]) return;
-  person.ledger.restore(thingsOf(block), last.removal);
-  person.ledger.move(block.id);
-  person.ledger.resetNote(block.id, person.index);
-  // The note returns to its old place, even if others have changed the order since.
-  person.ledger.reset([`order in ${block.pageId ?? block.dayKey}`], person.index);
-  notesOf(person).restoreBlock(last.snapshot);
+  person.ledger.restore(thingsOf(block), removal);
+  resetPlace(person, block, block.pageId ?? block.dayKey);
+  notesOf(person).restoreBlock(snapshot);
+}
+
+function undo({ undos }: Person) {
+  const last = undos.pop();
+  if (last && world.time <= last.offeredAt + UNDO_MS) last.run();
 }
 
 function makePage(person: Person) {
@@ -357,6 +400,7 @@ function makeCopies(person: Person) {
 export const DEEDS = {
   'writes a note': [14, writeNote],
   'rewords a text': [10, rewordText],
+  'writes lines': [10, writeLines],
   'makes a text bold': [5, boldText],
   'adds a row': [12, addRow],
   'rewords a row': [8, rewordRow],
@@ -371,7 +415,7 @@ export const DEEDS = {
   'moves a note to a page': [4, moveToPage],
   'sorts a page': [2, sortPage],
   'deletes a note': [4, deleteNote],
-  'undoes a deletion': [3, undo],
+  'taps Undo': [8, undo],
   'makes a page': [3, makePage],
   'changes a page': [8, changePage],
   'deletes a page': [1, deletePage],

@@ -37,6 +37,7 @@ type Seat = {
   undos: Undo[];
   /** The device isn't used until then. */
   awayUntil: number;
+  readonly line: { isGone: boolean };
 };
 
 /** What else happens to devices, each with its weight. */
@@ -50,6 +51,7 @@ const EVENTS = {
   'gets a backup': 2,
   'turns sync on or off': 3,
   'changes the account': 1,
+  'goes on- or offline': 4,
   'is reset': 1,
   'is copied': 1,
   'is put back': 1,
@@ -116,9 +118,12 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     const before = seats[index];
     const folder = before?.folder ?? join(root, String(index));
     const files = before?.files ?? memoryFiles();
-    const device = await startDevice({ folder, files, cloud, off, account });
-    const { awayUntil = 0, backup = null } = before ?? {};
-    return { device, folder, files, backup, busy: null, isClosed: false, undos: [], awayUntil };
+    const { awayUntil = 0, backup = null, line = { isGone: false } } = before ?? {};
+    const fetch: typeof cloud.fetch = (...request) =>
+      line.isGone ? Promise.reject(new TypeError('fetch failed')) : cloud.fetch(...request);
+    const device = await startDevice({ folder, files, cloud: { fetch }, off, account });
+    const isNew = { busy: null, isClosed: false, undos: [] };
+    return { device, folder, files, backup, awayUntil, line, ...isNew };
   }
 
   function occupy(seat: Seat, work: Promise<unknown>, isClosed = false) {
@@ -272,7 +277,10 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
   async function meet(isLast: boolean) {
     const here = seats.filter(({ awayUntil }) => isLast || awayUntil <= world.time);
     isFaulty = false;
-    for (const { device } of here) device.releaseAll();
+    for (const { device, line } of here) {
+      line.isGone = false;
+      device.releaseAll();
+    }
     for (const { busy } of seats) if (here.some((seat) => seat.busy === busy)) await busy;
     await settle(here.map(({ device }) => device));
     for (const { device } of here) device.holdAgain();
@@ -336,6 +344,10 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
       return device.flushSaves();
     }
     if (does === 'is killed') return kill(by);
+    if (does === 'goes on- or offline') {
+      seat.line.isGone = !seat.line.isGone;
+      return;
+    }
     if (does === 'goes on') {
       for (let left = 1 + chance.below(3); left > 0; left -= 1) {
         device.release();
