@@ -281,6 +281,17 @@ test('text that a program inserts goes into the row with the caret', async ({ op
   ]);
 });
 
+test('text that a program inserts right after a dash goes into the new list', async ({ open }) => {
+  const page = await open(withNote(text('Ideas')));
+  await tapAfter(page, 'Ideas');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('-');
+  // In the same frame as the space.
+  await Promise.all([page.keyboard.press(' '), page.keyboard.insertText('Äpfel')]);
+  await page.keyboard.type(' und Öl');
+  await expect(page.getByRole('textbox', { name: 'List item 1' })).toHaveText('Äpfel und Öl');
+});
+
 test('a tap on a row far down a long list sets the caret there', async ({ open }) => {
   const things = Array.from({ length: 300 }, (_, place) => `Thing ${place}.`);
   const page = await open(withNote(aChecklist('list', things)));

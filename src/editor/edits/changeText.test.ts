@@ -1,4 +1,6 @@
 import { expect, it, vi } from 'vitest';
+import type { Segment } from '@/model/records';
+import { aChecklist } from '@/testing/notes';
 import { convertLastLine } from './changeText';
 
 vi.mock('@/platform/haptics', () => ({}));
@@ -29,4 +31,9 @@ it('begins a checklist with a dash below the title of one', () => {
     expect(parts(`${above}\n- `, false)).toEqual([`text ${above}`, 'bullets']);
   }
   expect(parts('Shopping\n- ', false, false)).toEqual(['text Shopping', 'bullets']);
+
+  const groups: Segment[] = [aChecklist('list', ['Milk']), { id: 't', type: 'text', text: '- ' }];
+  const options = { onPage: false, readsTitle: true };
+  const types = convertLastLine(groups, 't', options)?.segments.map(({ type }) => type);
+  expect(types).toEqual(['checklist', 'checklist']);
 });

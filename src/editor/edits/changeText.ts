@@ -1,7 +1,7 @@
 import type { EditOutcome } from '@/model/notes/editOutcome';
 import { firstFocusKey } from '@/model/notes/focusKeys';
 import { makeListSegment, makePageSegment, makeTextSegment } from '@/model/notes/makeBlock';
-import type { Segment } from '@/model/records';
+import type { ListKind, Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { lineShortcut } from '@/model/text/lineShortcuts';
 import { kindOfDashes } from '@/smart/analysis/markedLines';
@@ -57,15 +57,22 @@ export function convertLastLine(
   if (segment?.type !== 'text') return null;
   const lineBreak = segment.text.lastIndexOf('\n');
   const text = segment.text.slice(0, Math.max(lineBreak, 0));
-  const title = readsTitle ? visibleText(linesOf(text).at(-1) ?? '') : '';
-  const made = makeFromLine(segment.text.slice(lineBreak + 1), onPage, title);
+  const dashes = readsTitle ? kindBelow(text, segments[at - 1]) : 'bullets';
+  const made = makeFromLine(segment.text.slice(lineBreak + 1), onPage, dashes);
   if (!made) return null;
   const kept = text.trim() ? [{ ...segment, text }] : [];
   const focus = made.map(firstFocusKey).find(Boolean) ?? null;
   return { segments: segments.toSpliced(at, 1, ...kept, ...made), focus };
 }
 
-function makeFromLine(line: string, onPage: boolean, title: string): readonly Segment[] | null {
+/** The list that a dash begins. An empty line between two groups of a checklist doesn't change their kind. */
+function kindBelow(text: string, before: Segment | undefined): ListKind {
+  const above = linesOf(text).at(-1);
+  if (above === undefined) return before?.type === 'checklist' ? 'checklist' : 'bullets';
+  return kindOfDashes(visibleText(above));
+}
+
+function makeFromLine(line: string, onPage: boolean, dashes: ListKind): readonly Segment[] | null {
   if (onPage) {
     if (line === '# ') return [makePageSegment('heading')];
     if (line === '## ') return [{ ...makePageSegment('heading'), level: 2 } as Segment];
@@ -74,7 +81,7 @@ function makeFromLine(line: string, onPage: boolean, title: string): readonly Se
   }
   const kind = lineShortcut(line);
   if (!kind) return null;
-  const list = makeListSegment(kind === 'bullets' ? kindOfDashes(title) : kind);
+  const list = makeListSegment(kind === 'bullets' ? dashes : kind);
   const isTicked = /x/i.test(line);
   return [
     isTicked ? { ...list, items: list.items.map((item) => ({ ...item, done: true })) } : list,

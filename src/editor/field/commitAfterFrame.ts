@@ -38,3 +38,19 @@ for (const type of USER_EVENTS) {
     { capture: true },
   );
 }
+
+/**
+ * Words without a key, as from a text expander, may come while the '- ' before them is committed, which moves the caret
+ * to a new row. The browser would still insert them into the field that was left, and lose the caret.
+ */
+window.addEventListener(
+  'beforeinput',
+  (event) => {
+    const { data, inputType, target } = event;
+    if (!data || inputType !== 'insertText' || target === document.activeElement) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+    document.execCommand('insertText', false, data);
+  },
+  { capture: true },
+);
