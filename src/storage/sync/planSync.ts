@@ -12,8 +12,8 @@ export const SYNC_MESSAGES = {
 } as const;
 
 /**
- * How long a damaged file stops the other devices from syncing. The device that wrote it replaces it with its next change,
- * but may be gone for good.
+ * How long a damaged file stops the other devices from syncing after its last change. The device that wrote it replaces it
+ * once its changes are too long for a file of their own, but may be gone for good.
  */
 const REPLACED_MS: Millis = DAY_MS;
 
