@@ -77,7 +77,11 @@ describe('a shared note', () => {
     const later = change(underway, withNote('n', list('Rye', 'Eggs')));
     expect(textsOf(receiveDoc(later, sent, mark(), 9))).toEqual(['Rye', 'Eggs']);
     const others = change(shared(ours.data, NOTE), withNote('n', list('Oats', 'Figs')));
-    const next = withRemoved(docOf(others.data, NOTE), sent, {}, 'bo');
+    // Others have ticked a whole list in the meantime.
+    const next = Array.from({ length: 50 }).reduce<ShareDoc>(
+      (doc) => withRemoved(docOf(others.data, NOTE), doc, {}, 'bo'),
+      sent,
+    );
     expect(textsOf(receiveDoc(later, next, mark({ version: 3 }), 9))).toEqual(['Rye', 'Figs']);
   });
 

@@ -12,8 +12,11 @@ import type { Shareable } from './shareInfo';
  */
 export const SHARE_FORMAT = 1;
 
-/** How many ids of edits a document lists. A device that got no response looks for its own among them. */
-export const MOST_EDITS = 20;
+/**
+ * How many ids of edits a document lists. A device that got no response looks for its own among them, maybe after others
+ * have ticked several lists.
+ */
+export const MOST_EDITS = 100;
 
 /** How many deleted notes a page's document names, for the other devices of those who deleted them. */
 export const MOST_REMOVED = 100;
