@@ -55,12 +55,14 @@ describe('recoverNotesData', () => {
     expect(data?.blocks.lost).toEqual(aNote('lost'));
   });
 
-  it('adds unlisted notes to their day, except those shown elsewhere', () => {
+  it('lists notes on their day, except those shown elsewhere', () => {
     const blocks = {
       mine: aNote('mine', { shared: aShare() }),
       received: aNote('received', { shared: aShare({ mine: false }) }),
       kept: aNote('kept', { saved: true, standalone: true }),
     };
-    expect(recover({ blocks, days: {} })?.data.days).toEqual({ [DAY]: ['mine'] });
+    for (const ids of [[], ['received', 'mine']]) {
+      expect(recover({ blocks, days: { [DAY]: ids } })?.data.days).toEqual({ [DAY]: ['mine'] });
+    }
   });
 });

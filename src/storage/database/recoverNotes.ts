@@ -86,7 +86,8 @@ function placeOnDays(
     if (!isValidDayKey(dayKey) || !Array.isArray(ids)) continue;
     const kept = ids.filter((id) => {
       const block = typeof id === 'string' ? own(blocks, id) : undefined;
-      if (!block || block.pageId !== undefined || !isFirst(listed, id)) return false;
+      if (!block || block.pageId !== undefined || isFromOthers(block)) return false;
+      if (!isFirst(listed, id)) return false;
       // removeBlock looks for a note on the day in its dayKey.
       if (block.dayKey !== dayKey) corrected[id] = { ...block, dayKey };
       return true;
@@ -108,9 +109,9 @@ function placeOnPages(blocks: Blocks, pages: Pages, listed: Set<string>): Record
 }
 
 /** Notes shared by other people appear at the top of Today. On a day list they would show twice. */
-function needsDay({ standalone, shared }: Block): boolean {
-  return !standalone && shared?.mine !== false;
-}
+const isFromOthers = ({ shared }: Block): boolean => shared?.mine === false;
+
+const needsDay = (block: Block): boolean => !block.standalone && !isFromOthers(block);
 
 function withoutPage({ pageId: _, ...block }: Block): Block {
   return block;
