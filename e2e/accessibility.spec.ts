@@ -15,6 +15,8 @@ const samples = () => ({ now: NOW, notes: sampleData(EMPTY_DATA, TODAY, momentIn
 
 const panel = (page: Page) => page.getByRole('region', { name: 'Add to this note' });
 
+const NOWHERE = { x: 0, y: 0, width: 0, height: 0 };
+
 for (const dark of [false, true]) {
   test(`Today has no accessibility faults, read or edited, ${dark ? 'dark' : 'light'}`, async ({
     open,
@@ -191,12 +193,62 @@ test('the focus moves to the note’s menu after the Escape key, but not after a
 test('a tap next to a checkbox ticks it', async ({ open }) => {
   const page = await open(samples());
   const box = page.getByRole('checkbox', { name: 'Pick up the parcel' });
-  const { x, y, width, height } = (await box.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const { x, y, width, height } = (await box.boundingBox()) ?? NOWHERE;
   await page.touchscreen.tap(x - 9, y + height / 2);
   await expect(box).toBeChecked();
   await page.touchscreen.tap(x + width + 8, y - 2);
   await expect(box).not.toBeChecked();
   await expect(page.getByRole('textbox')).toHaveCount(0);
+});
+
+test('a second tap right after the first does nothing more', async ({ open }) => {
+  const page = await open(samples());
+  const tapTwice = async (part: Locator) => {
+    await part.tap({ trial: true }); // Until nothing covers it.
+    const { x, y, width, height } = (await part.boundingBox()) ?? NOWHERE;
+    const middle = [x + width / 2, y + height / 2] as const;
+    await page.touchscreen.tap(...middle);
+    await page.clock.runFor(100);
+    await page.touchscreen.tap(...middle);
+  };
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+  // The tab that opens the saved notes is below this button.
+  await page.getByText('Pick up the parcel').tap();
+  await tapTwice(button('Done'));
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+  await expect(page.getByRole('tab', { name: 'Today' })).toHaveAttribute('aria-selected', 'true');
+
+  const parcel = page.getByRole('checkbox', { name: 'Pick up the parcel' });
+  await tapTwice(parcel);
+  await expect(parcel).toBeChecked();
+  await parcel.tap();
+  await expect(parcel).not.toBeChecked();
+
+  // The button that opens the settings is below the one that closes them.
+  await button('Settings').tap();
+  await tapTwice(button('Done'));
+  await expect(button('Settings')).toBeVisible();
+  await expect(page).toHaveURL(/\/$/);
+});
+
+test('a finger that slips on Undo doesn’t dismiss the toast', async ({ open }) => {
+  const page = await open(samples());
+  await page.getByRole('button', { name: 'Actions for Errands' }).press('Enter');
+  await page.getByRole('menuitem', { name: 'Delete' }).press('Enter');
+  const undo = page.getByRole('button', { name: 'Undo' });
+  const { x, y, width, height } = (await undo.boundingBox()) ?? NOWHERE;
+  const touch = await touchScreen(page);
+  const slipFrom = async (left: number) => {
+    await touch('touchStart', { x: left, y: y + height / 2 });
+    for (const up of [20, 40, 60]) await touch('touchMove', { x: left, y: y - up });
+    await touch('touchEnd');
+  };
+  await slipFrom(x + width / 2);
+  await page.clock.runFor(1000);
+  await expect(undo).toBeVisible();
+  await slipFrom(x - 20); // On the message, that is a swipe.
+  await expect(undo).toHaveCount(0);
 });
 
 test('screen readers announce a finished list', async ({ open }) => {

@@ -1,7 +1,7 @@
 import { Stack, usePathname, useSegments } from 'expo-router';
 import { setBackgroundColorAsync } from 'expo-system-ui';
 import { useCallback, useEffect } from 'react';
-import { StatusBar, View } from 'react-native';
+import { type GestureResponderEvent, StatusBar, View } from 'react-native';
 import { own } from '@/model/own';
 import { ReaderPages } from '@/platform/reader/ReaderPages';
 import { OverScreens } from '@/play/playful';
@@ -22,6 +22,7 @@ import { useJobs } from './jobs';
 import { LaunchOverlay } from './launch/LaunchOverlay';
 import { OnboardingGate } from './OnboardingGate';
 import { SaveFailedBanner } from './SaveFailedBanner';
+import { SecondTap } from './SecondTap';
 import { sheetLayout, useDesk } from './sheetLayout';
 import { SHEETS } from './sheets';
 import { Toast } from './toast/Toast';
@@ -61,6 +62,7 @@ export function AppShell() {
         <Arrivals />
         <AppMotion />
         <SaveFailedBanner />
+        <SecondTap />
         <DialogHost />
       </BehindLock>
       <ReaderPages />
@@ -71,8 +73,8 @@ export function AppShell() {
 }
 
 /** Returns false, so that the touched view still gets the touch. */
-function tellOfTouch(): boolean {
-  tellOf('touched');
+function tellOfTouch({ nativeEvent }: GestureResponderEvent): boolean {
+  tellOf('touched', { x: nativeEvent.pageX, y: nativeEvent.pageY });
   return false;
 }
 

@@ -1,5 +1,8 @@
 import type { Block } from '@/model/records';
 
+/** A position in the window. */
+export type Place = { readonly x: number; readonly y: number };
+
 /** The user's actions as events, each with its arguments. */
 type Happenings = {
   /** The user ticked an item of a checklist: in its note, on a widget or in a notification. */
@@ -22,8 +25,8 @@ type Happenings = {
   screenOpened: readonly [path: string];
   /** The user comes back on a later day. Comes after a note that they had left open was closed. */
   cameNextDay: readonly [];
-  /** A finger or the mouse was pressed anywhere. */
-  touched: readonly [];
+  /** A finger or the mouse was pressed anywhere. The place is unknown if a key did the same. */
+  touched: readonly [place?: Place];
   /** Printing of the current screen begins (true) or is done (false). */
   printed: readonly [isPrinting: boolean];
 };

@@ -25,7 +25,7 @@ export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: T
   // In large type there is no room for the message beside its button.
   const isCrowded = width < (skin ? 360 : 300) * fontScale;
   // What matters may come last: where to find a prize, or the name of a list.
-  const lines = isCrowded ? 5 : 4;
+  const lines = isCrowded ? 8 : 4;
   const hasIcon = sparkle && !skin;
   const words = skin && toastWords(skin);
   const soft = useTheme().lowSensory ? toGrey(SOFT_BLUE) : SOFT_BLUE;
@@ -70,6 +70,8 @@ export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: T
           style={[styles.action, skin && styles.skinnedAction]}
           onFocus={on.onActionFocus}
           onBlur={on.onActionBlur}
+          // A finger that trembles on Undo mustn't swipe the toast away.
+          onTouchMove={(event) => event.stopPropagation()}
           onPress={on.onAction}
         >
           <Text style={[styles.actionLabel, { color: words?.action ?? soft }]}>{actionLabel}</Text>
