@@ -13,6 +13,7 @@ import { ACCESSORY_HEIGHT } from '@/editor/column/accessoryHeight';
 import { WritingSurface } from '@/editor/field/WritingSurface';
 import { own } from '@/model/own';
 import { announce } from '@/platform/announce';
+import { timeToAct } from '@/platform/timeToAct';
 import { type ToastSpec, useUI } from '@/state/useUI';
 import { useWriting } from '@/state/useWriting';
 import { TOAST_SKINS, type ToastSkin } from '@/theme/catalogue/toastSkins';
@@ -143,6 +144,15 @@ function useToastTimer({ id, message, actionLabel, durationMs }: ToastSpec) {
       timer.current = null;
     };
   }, [id, durationMs]);
+
+  const isOffer = actionLabel !== undefined;
+  useEffect(() => {
+    const current = timer.current;
+    if (!isOffer || !current) return;
+    void timeToAct(durationMs).then((ms) => {
+      if (timer.current === current) current.extend(ms - durationMs);
+    });
+  }, [isOffer, durationMs]);
 
   const isAway = useUnseen();
   const isAnnounced = useRef(false);

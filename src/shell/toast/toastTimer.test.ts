@@ -24,6 +24,21 @@ describe('the time of a toast', () => {
     },
   );
 
+  it('can be extended for users who need longer, also while they hold the toast', () => {
+    const done = vi.fn();
+    const timer = startToastTimer(8000, done);
+    vi.advanceTimersByTime(1000);
+    timer.extend(12_000);
+    timer.pause();
+    timer.extend(10_000);
+    vi.advanceTimersByTime(60_000);
+    timer.resume();
+    vi.advanceTimersByTime(28_999);
+    expect(done).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(1);
+    expect(done).toHaveBeenCalledOnce();
+  });
+
   it('doesn’t run out once it is stopped', () => {
     const done = vi.fn();
     startToastTimer(8000, done).stop();

@@ -4,7 +4,13 @@ import { after, uptime } from '@/platform/clock';
 /** The shortest time that a toast stays after the user lets go of it. */
 const LEAST_MS: Millis = 1500;
 
-export type ToastTimer = { pause(): void; resume(): void; stop(): void };
+export type ToastTimer = {
+  pause(): void;
+  resume(): void;
+  stop(): void;
+  /** Adds to the time that is left. */
+  extend(ms: Millis): void;
+};
 
 /** Calls `done` after a toast's time, which can be paused while the user touches it. */
 export function startToastTimer(durationMs: Millis, done: () => void): ToastTimer {
@@ -22,15 +28,22 @@ export function startToastTimer(durationMs: Millis, done: () => void): ToastTime
   };
   run();
 
+  const pause = () => {
+    if (!cancel) return;
+    stop();
+    left = Math.max(LEAST_MS, left - (uptime() - startedAt));
+  };
   return {
     stop,
-    pause: () => {
-      if (!cancel) return;
-      stop();
-      left = Math.max(LEAST_MS, left - (uptime() - startedAt));
-    },
+    pause,
     resume: () => {
       if (!cancel) run();
+    },
+    extend: (ms) => {
+      const isRunning = cancel !== null;
+      pause();
+      left += ms;
+      if (isRunning) run();
     },
   };
 }
