@@ -11,6 +11,7 @@ import { useAccent, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { linkTo } from '@/ui/links/linkTo';
 import { Touchable } from '@/ui/Touchable';
+import { NameText } from '@/ui/text/NameText';
 import { useMinute } from '@/ui/time/useMinute';
 
 type DatedPageCardProps = {
@@ -43,12 +44,8 @@ export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
         <Icon md="file-document-outline" size={20} color={accent} />
       </View>
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.title}>
-          {title}
-        </Text>
-        <Text numberOfLines={1} style={styles.meta}>
-          {meta}
-        </Text>
+        <NameText style={styles.title}>{title}</NameText>
+        <NameText style={styles.meta}>{meta}</NameText>
       </View>
       <Text style={styles.tag}>PAGE</Text>
     </Touchable>

@@ -8,6 +8,7 @@ import { useTheme } from '@/theme/useTheme';
 import { linkTo } from '@/ui/links/linkTo';
 import { showTab } from '@/ui/showTab';
 import { Touchable } from '@/ui/Touchable';
+import { NameText } from '@/ui/text/NameText';
 import { dayMood } from '@/voice/voice';
 import { askToDeleteDay } from './askToDeleteDay';
 import { DELETE_DAY_RESTS, DeleteDayAction } from './DeleteDayAction';
@@ -58,11 +59,7 @@ export function HistoryRow({ day, isToday, notes, titles }: HistoryRowProps) {
             {historyDate(day, isToday)}
             {mood && <Text style={styles.mood}> · {mood}</Text>}
           </Text>
-          {titles !== '' && (
-            <Text numberOfLines={1} style={styles.titles}>
-              {titles}
-            </Text>
-          )}
+          {titles !== '' && <NameText style={styles.titles}>{titles}</NameText>}
           {preview !== '' && (
             <Text numberOfLines={2} style={styles.preview}>
               {preview}

@@ -9,6 +9,7 @@ import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { NOT_PRINTED } from '@/ui/notPrinted';
 import { Touchable } from '@/ui/Touchable';
+import { NameText } from '@/ui/text/NameText';
 import { useClockPref } from '@/ui/time/useClockPref';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 
@@ -41,9 +42,7 @@ export function DateChip({ page: { id, date }, canChange }: DateChipProps) {
         ) : (
           <Icon md="calendar-plus" size={16} color={ink} />
         )}
-        <Text numberOfLines={1} style={[styles.label, { color: ink }]}>
-          {label}
-        </Text>
+        <NameText style={[styles.label, { color: ink }]}>{label}</NameText>
       </Touchable>
       {relative && (
         <Text aria-hidden style={styles.relative}>

@@ -8,6 +8,7 @@ import { useUIFont } from '@/theme/useUIFont';
 import { circle } from '@/ui/circle';
 import { popIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useFewWords } from '@/ui/window/useNarrow';
 
 type SettingsHeroProps = {
   badge: ReactNode;
@@ -22,6 +23,7 @@ export function SettingsHero({ badge, tint, title, line, children }: SettingsHer
   const styles = themed(useTheme());
   const font = useUIFont();
   const reduced = useReducedMotion();
+  const lines = useFewWords() ? undefined : 2;
   return (
     <View style={styles.hero}>
       <View
@@ -34,11 +36,11 @@ export function SettingsHero({ badge, tint, title, line, children }: SettingsHer
         <Animated.View style={[styles.badge, { backgroundColor: tint }, popIn(reduced)]}>
           {badge}
         </Animated.View>
-        <Text numberOfLines={2} style={[font('700', 24, 30), styles.title]}>
+        <Text numberOfLines={lines} style={[font('700', 24, 30), styles.title]}>
           {title}
         </Text>
         {line && (
-          <Text numberOfLines={2} style={[font('400', 15, 21), styles.line]}>
+          <Text numberOfLines={lines} style={[font('400', 15, 21), styles.line]}>
             {line}
           </Text>
         )}

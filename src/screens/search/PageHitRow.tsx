@@ -3,6 +3,7 @@ import { UNTITLED_PAGE } from '@/model/pages/pages';
 import type { PageHit } from '@/model/search/searchPages';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { NameText } from '@/ui/text/NameText';
 import { Highlighted } from './Highlighted';
 import { HitRow } from './HitRow';
 
@@ -20,9 +21,7 @@ export function PageHitRow({ hit, index, onOpen }: PageHitRowProps) {
             PAGE
           </Text>
         </View>
-        <Text numberOfLines={1} style={styles.title}>
-          {title}
-        </Text>
+        <NameText style={styles.title}>{title}</NameText>
       </View>
       {excerpt !== '' && <Highlighted text={excerpt} ranges={matches} />}
     </HitRow>

@@ -4,6 +4,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { Touchable } from '@/ui/Touchable';
+import { NameText } from '@/ui/text/NameText';
 
 /** What was looked for before, to look for it again. */
 export function RecentSearches({ onChoose }: { onChoose: (query: string) => void }) {
@@ -36,9 +37,7 @@ export function RecentSearches({ onChoose }: { onChoose: (query: string) => void
           style={styles.row}
         >
           <Icon fallback="time-outline" size={18} color={theme.colors.secondary} />
-          <Text numberOfLines={1} style={styles.text}>
-            {query}
-          </Text>
+          <NameText style={styles.text}>{query}</NameText>
         </Touchable>
       ))}
     </View>

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { wordsLayout } from '@/editor/rows/rowLayout';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -26,12 +27,20 @@ export function MenuTip() {
 const themed = makeStyles(({ brand, colors }) => ({
   tip: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    justifyContent: 'flex-end',
     gap: 12,
     padding: 12,
     borderRadius: 14,
     backgroundColor: colors.accentSoft,
   },
-  text: { ...brand.secondary, flex: 1, fontSize: 13, lineHeight: 18, color: colors.accentSoftText },
+  text: {
+    ...brand.secondary,
+    ...wordsLayout(160),
+    fontSize: 13,
+    lineHeight: 18,
+    color: colors.accentSoftText,
+  },
   button: { ...brand.secondaryStrong, fontSize: 13, color: colors.accentSoftText },
 }));

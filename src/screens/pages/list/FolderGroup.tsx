@@ -6,6 +6,7 @@ import { howMany } from '@/model/text/howMany';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
+import { NameText } from '@/ui/text/NameText';
 import { FolderIcon } from '../FolderIcon';
 import { ListGroup, ListHeader, ListRow } from './ListGroup';
 
@@ -24,9 +25,7 @@ export const FolderGroup = memo(function FolderGroup({ folders }: { folders: rea
             onPress={() => router.push({ pathname: '/folder/[name]', params: { name } })}
           >
             <FolderIcon name={name} />
-            <Text numberOfLines={1} style={styles.name}>
-              {name}
-            </Text>
+            <NameText style={styles.name}>{name}</NameText>
             <Text style={styles.count}>{count}</Text>
             <Icon fallback="chevron-forward" size={16} color={theme.colors.outline} />
           </ListRow>

@@ -43,8 +43,11 @@ export function ListRow({ style, ...row }: TouchableProps) {
 const themed = makeStyles(({ brand, colors }) => ({
   header: {
     flexDirection: 'row',
+    // In large type, the button beside a title needs a line of its own.
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
+    columnGap: 12,
     minHeight: 32,
     marginTop: 22,
     marginBottom: 6,

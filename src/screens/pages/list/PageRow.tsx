@@ -6,6 +6,7 @@ import type { DayKey, Page } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
+import { NameText } from '@/ui/text/NameText';
 import { ListRow } from './ListGroup';
 import { openPage } from './openPage';
 
@@ -33,9 +34,7 @@ export const PageRow = memo(function PageRow({ page, text }: { page: Page; text:
       </View>
       <View style={styles.texts}>
         <View style={styles.head}>
-          <Text numberOfLines={1} style={styles.title}>
-            {title}
-          </Text>
+          <NameText style={styles.title}>{title}</NameText>
           {pinned && <Icon md="pin" size={15} color={theme.colors.secondary} />}
           {shared && <Icon fallback="people" size={15} color={theme.colors.secondary} />}
         </View>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { appIcon } from '@/platform/appIcon';
 import { useNotes } from '@/state/useNotes';
 import { type AppIcon, appIconLabel, visibleIcons } from '@/surfaces/appIcon/appIcons';
@@ -14,6 +14,8 @@ import { RovingGroup } from '@/ui/roving/RovingGroup';
 import { selectedState } from '@/ui/selectedState';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { SectionFooter } from '@/ui/sheet/Section';
+import { NameText } from '@/ui/text/NameText';
+import { useFewWords } from '@/ui/window/useNarrow';
 import { AppIconTile } from './AppIconTile';
 
 /** Lets the user choose the application's icon for the home screen. */
@@ -62,13 +64,14 @@ function Choice({ icon, selected, onPress }: ChoiceProps) {
   const theme = useTheme();
   const styles = themed(theme);
   const font = useUIFont();
+  const isWide = useFewWords();
   return (
     <Pressable
       role="button"
       aria-label={appIconLabel(icon, selected)}
       {...selectedState(selected)}
       onPress={onPress}
-      style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.choice, isWide && styles.half, pressed && styles.pressed]}
     >
       <View style={[styles.ring, selected && styles.chosen]}>
         <AppIconTile icon={icon} size={64} />
@@ -78,12 +81,11 @@ function Choice({ icon, selected, onPress }: ChoiceProps) {
           </View>
         )}
       </View>
-      <Text
-        numberOfLines={1}
+      <NameText
         style={[font(selected ? '600' : '400', 13, 18), selected ? styles.chosenName : styles.name]}
       >
         {icon.name}
-      </Text>
+      </NameText>
     </Pressable>
   );
 }
@@ -105,6 +107,7 @@ const themed = makeStyles(({ colors }) => ({
     paddingVertical: 10,
     paddingHorizontal: 4,
   },
+  half: { width: '50%' },
   pressed: { opacity: 0.6 },
   ring: { padding: 3, borderWidth: 2, borderRadius: 19, borderColor: 'transparent' },
   chosen: { borderColor: colors.accent },

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { wordsLayout } from '@/editor/rows/rowLayout';
 import type { Colour } from '@/theme/colour';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -42,7 +43,7 @@ export function PlaceCard({ icon, title, count, lines, tint }: PlaceCardProps) {
 }
 
 const themed = makeStyles(({ colors }) => ({
-  card: { flex: 1, gap: 6, padding: 16, borderRadius: 22, backgroundColor: colors.cell },
+  card: { ...wordsLayout(), gap: 6, padding: 16, borderRadius: 22, backgroundColor: colors.cell },
   // Two lines, so that cards beside each other line up.
   title: { minHeight: 40, color: colors.text },
   text: { color: colors.text },

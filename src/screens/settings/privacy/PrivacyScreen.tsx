@@ -36,7 +36,7 @@ export function PrivacyScreen() {
   const locked = useNotes(({ data }) => countLocked(data.pages));
   return (
     <GroupedScreen title="Privacy">
-      <View style={{ flexDirection: 'row', gap: 10, marginTop: 20 }}>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: 20 }}>
         <PlaceCard
           icon="phone-portrait-outline"
           title={device.placeName}
