@@ -23,6 +23,8 @@ export type ListItem = Written & {
   readonly text: string;
   /** Only on checklists. */
   readonly done?: boolean;
+  /** That of the note, for an item with a time that was added later: the user may have travelled since. */
+  readonly utcOffset?: number;
 };
 
 /** `label` is a neutral time label once settled, or any short text. */
@@ -208,6 +210,8 @@ export type Block = {
   /** The day the note belongs to; a page note keeps the day it was made on. */
   readonly dayKey: DayKey;
   readonly createdAt: Millis;
+  /** How many minutes local time was ahead of UTC where the note was made. */
+  readonly utcOffset?: number;
   readonly updatedAt: Millis;
   readonly title: string;
   readonly titlePlaceholder?: string;

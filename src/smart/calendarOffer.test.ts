@@ -61,6 +61,11 @@ it('counts the days in a text on a page from the day it was written, even if the
   expect(offerOf('Dentist tomorrow at 3pm', copied)?.start).toEqual(new Date(2026, 2, 3, 15));
 });
 
+it('counts from the day of a note on a page also in a time zone where the next day had begun', () => {
+  const abroad = { pageId: 'trip', dayKey: '2026-03-01', createdAt: NOW.getTime() - 3_600_000 };
+  expect(offerOf('Dentist tomorrow at 3pm', abroad)?.start).toEqual(new Date(2026, 2, 2, 15));
+});
+
 it('goes on to the next line once one was dismissed', () => {
   const lines = 'Dentist Friday 3pm\nHaircut Friday 5pm';
   const first = offerOf(lines);

@@ -4,7 +4,7 @@ import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, Segment } from '@/model/records';
 import { capitalise } from '@/model/text/capitalise';
 import { visibleText } from '@/model/text/inlineMarks';
-import { dayKeyFor } from '@/model/time/dayKey';
+import { dayKeyFor, daysBetween } from '@/model/time/dayKey';
 import { beginningOf, findWhen, readWhen, type WhenWords } from '@/model/time/readWhen';
 import { sentenceStarts } from './analysis/textShape';
 
@@ -20,11 +20,12 @@ const HOUR = 3_600_000;
 
 /**
  * The day from which "tomorrow" counts, unless a text has its own. The notes of a copied page keep the day of the
- * original, but count from the day of the copy.
+ * original, but count from the day of the copy. A single day between the two may only be another time zone: it was
+ * still Friday evening in New York when the note was written, and Saturday here.
  */
 function writtenDay({ pageId, dayKey, createdAt }: Block): DayKey {
   const created = dayKeyFor(createdAt);
-  return pageId && created > dayKey ? created : dayKey;
+  return pageId && daysBetween(dayKey, created) > 1 ? created : dayKey;
 }
 
 /** The first line of a note that can still go into a calendar. */

@@ -3,6 +3,7 @@ import { dropEmptyParts } from '@/model/notes/dropEmptyParts';
 import { canPrune, removeBlock, updateBlock, withBlocks } from '@/model/notes/noteOperations';
 import { settleTypedTimes } from '@/model/notes/settleTypedTimes';
 import { withHalfDaysAt } from '@/model/notices/withHalfDays';
+import { withUtcOffsets } from '@/model/notices/withUtcOffsets';
 import { own } from '@/model/own';
 import type { Block, Millis, NoteData } from '@/model/records';
 import type { Settings } from '@/model/settings';
@@ -26,8 +27,12 @@ export function leaveNote(
   editedSegIds: readonly string[],
   writtenAt = NEVER,
 ): Left {
-  const tidy = (written: Block) => dropEmptyParts(withHalfDaysAt(written, writtenAt), editedSegIds);
-  const tidied = updateBlock(data, id, tidy, Date.now());
+  const now = Date.now();
+  const tidy = (written: Block) => {
+    const clear = dropEmptyParts(withHalfDaysAt(written, writtenAt), editedSegIds);
+    return editedSegIds.length > 0 ? withUtcOffsets(clear, now) : clear;
+  };
+  const tidied = updateBlock(data, id, tidy, now);
   if (!settings.smartFormat || editedSegIds.length === 0) return { data: tidied, undo: [] };
   return applySmartFormat(tidied, id, editedSegIds, smartOptions(settings));
 }

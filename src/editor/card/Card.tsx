@@ -6,6 +6,7 @@ import { scheduleOf } from '@/model/notes/schedules';
 import { own } from '@/model/own';
 import type { Block } from '@/model/records';
 import { showMoment } from '@/model/time/clockTime';
+import { asShownAt } from '@/model/time/utcOffset';
 import { useIsPaused } from '@/people/useIsPaused';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -69,7 +70,7 @@ function CardContent({ block, savedSticker = true, ...handlers }: CardPlace & { 
     [shared, pinned, isPaused, schedule, theme],
   );
   const clock = useClockPref();
-  const time = showsTime ? showMoment(block.createdAt, clock) : null;
+  const time = showsTime ? showMoment(asShownAt(block.createdAt, block.utcOffset), clock) : null;
   const side = sideOfTexts([noteName(block)]);
 
   return (

@@ -13,7 +13,9 @@ it('offers to undo the bold times of Smart Format until the user edits the list'
   rememberSilentBold(note.id, notes().finishEditing(note.id, [list.id]));
   expect(canUndoBold(note.id)).toBe(true);
   undoBold(note.id);
-  expect(notes().data.blocks[note.id]?.segments).toEqual([{ ...list, smartFormatOptOut: true }]);
+  expect(notes().data.blocks[note.id]?.segments).toMatchObject([
+    { ...list, smartFormatOptOut: true },
+  ]);
   expect(canUndoBold(note.id)).toBe(false);
 
   notes().setSegments(note.id, () => [list]);

@@ -81,12 +81,15 @@ const TALLEST_SKETCH = 10;
 const FAR_AWAY = 100_000;
 const place = between(-FAR_AWAY, FAR_AWAY);
 
+const DAY_MINUTES = 24 * 60;
+
 const smartFormatOptOut = optional(flag);
 const writtenOn = optional(dayKey);
+const utcOffset = optional(between(-DAY_MINUTES, DAY_MINUTES));
 const listSegment = record<ListSegment>({
   id,
   type: choiceOf('checklist', 'bullets', 'numbered'),
-  items: list(record<ListItem>({ id, text, done: optional(flag), writtenOn })),
+  items: list(record<ListItem>({ id, text, done: optional(flag), writtenOn, utcOffset })),
   smartFormatOptOut,
 });
 const columnSide = record<ColumnSide>({ title: text, items: list(record({ id, text })) });
@@ -206,6 +209,7 @@ const block = record<StoredBlock>({
   id,
   dayKey,
   createdAt: time,
+  utcOffset,
   updatedAt: optional(time),
   title: text,
   titlePlaceholder: optional(text),

@@ -48,7 +48,12 @@ type WayOf<V> =
 
 const smartFormatOptOut = 'later';
 const LIST = {
-  items: { text: 'words', done: 'tick', writtenOn: 'later' } satisfies WaysOf<ListItem>,
+  items: {
+    text: 'words',
+    done: 'tick',
+    writtenOn: 'later',
+    utcOffset: 'time',
+  } satisfies WaysOf<ListItem>,
   smartFormatOptOut,
 } as const;
 const SIDE = { title: 'line', items: { text: 'words' } } as const;
@@ -92,6 +97,7 @@ export const NOTE: WaysOf<Block> = {
   titlePlaceholder: 'later',
   segments: SEGMENTS,
   createdAt: 'later',
+  utcOffset: 'with createdAt',
   updatedAt: 'time',
   saved: 'later',
   pinned: 'later',

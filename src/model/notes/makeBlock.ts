@@ -24,6 +24,7 @@ import type {
   TimelineRow,
 } from '@/model/records';
 import { showMoment } from '@/model/time/clockTime';
+import { utcOffsetAt } from '@/model/time/utcOffset';
 
 /** What a row of each kind is. */
 export type RowOf = {
@@ -145,6 +146,7 @@ export function makeBlock(kind: NewBlockKind, dayKey: DayKey, createdAt = Date.n
     id: newId(),
     dayKey,
     createdAt,
+    utcOffset: utcOffsetAt(createdAt),
     updatedAt: createdAt,
     title,
     ...(titlePlaceholder && { titlePlaceholder }),

@@ -33,9 +33,12 @@ export function reuseSegment(segment: Segment, mode: ReuseMode, makeId?: MakeId)
   }
 }
 
-/** Forgets the day the text was written on: in the copy, "tomorrow" is the day after the copy's own. */
-const writtenAnew = <T extends ListItem | TextSegment>(text: T): T =>
-  withWrittenDay(text, undefined);
+/** Forgets when the text was written: in the copy, "tomorrow" is the day after the copy's own. */
+function writtenAnew<T extends ListItem | TextSegment>(text: T): T {
+  if (!('utcOffset' in text)) return withWrittenDay(text, undefined);
+  const { utcOffset: _, ...others } = text;
+  return withWrittenDay(others as T, undefined);
+}
 
 /** The same segment under a new id, with new ids for everything in it that has one. */
 export function withNewIds(segment: Segment, makeId?: MakeId): Segment {

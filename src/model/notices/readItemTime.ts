@@ -14,6 +14,7 @@ import { type ClockTime, isLater, MORNING, timeOfDay } from '@/model/time/clockT
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { DAY_NAME, isPastVerb } from '@/model/time/dayWords';
 import { readWhen, type When } from '@/model/time/readWhen';
+import { asShownAt } from '@/model/time/utcOffset';
 import { isCancelled } from './isCancelled';
 import { nextTime } from './nextTime';
 import { readAbove } from './readAbove';
@@ -58,7 +59,7 @@ const MEASURED_RE = /^(?:bp|glucose|pulse|sugar|temp|temperature|weight)\s\d/i;
 /** The time of day at which an item was written. Null if it isn't for that day, or tells of the past: 'Rang Jo 8:30' */
 function timeOfWriting(
   block: Block,
-  { id, text, writtenOn }: ListItem,
+  { id, text, writtenOn, utcOffset }: ListItem,
   { days }: When,
   day: DayKey,
 ): ClockTime | null {
@@ -70,8 +71,12 @@ function timeOfWriting(
   const isTold = isPastVerb(line.split(' ', 1)[0] ?? '') || MEASURED_RE.test(line);
   if (cameWithCopy || !isForToday || isTold) return null;
   // Users go on in the evening with a list that they began in the morning.
-  const times = [timeOfId(id), block.createdAt];
-  const addedAt = times.find((time) => time !== undefined && dayKeyFor(time) === day);
+  const typedAt = timeOfId(id);
+  const times = [
+    ...(typedAt === undefined ? [] : [asShownAt(typedAt, utcOffset ?? block.utcOffset)]),
+    asShownAt(block.createdAt, block.utcOffset),
+  ];
+  const addedAt = times.find((time) => dayKeyFor(time) === day);
   return addedAt === undefined ? null : timeOfDay(addedAt);
 }
 

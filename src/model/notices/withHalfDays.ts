@@ -22,7 +22,8 @@ export const withHalfDaysAt = (block: Block, writtenAt: ReadonlyMap<string, Mill
   changeItems(block, (item, segId) => {
     const at = writtenAt.get(item.id);
     if (at === undefined) return item;
-    const written = { ...item, id: newId(at) };
+    const { utcOffset: _, ...others } = item;
+    const written = { ...others, id: newId(at) };
     const { text } = withHalfDay(block, segId, written);
     const dayOf = (read: ListItem) => readItemTime(block, segId, read)?.day;
     const isSameDay = dayOf(written) === dayOf({ ...item, text });

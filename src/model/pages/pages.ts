@@ -7,6 +7,7 @@ import { reuseSegment } from '@/model/notes/reuse';
 import { own } from '@/model/own';
 import type { Block, Millis, NoteData, Page, Segment } from '@/model/records';
 import { dayKeyFor } from '@/model/time/dayKey';
+import { utcOffsetAt } from '@/model/time/utcOffset';
 
 /** What a page without a title is called wherever it needs a name. */
 export const UNTITLED_PAGE = 'Untitled page';
@@ -157,6 +158,7 @@ export function makeReusedBlock(
     id: newId(),
     dayKey: dayKeyFor(createdAt),
     createdAt,
+    utcOffset: utcOffsetAt(createdAt),
     updatedAt: createdAt,
     title,
     segments: segments.map((segment) => reuseSegment(segment, 'duplicate')),

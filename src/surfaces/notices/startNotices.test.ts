@@ -1,7 +1,9 @@
 import { router } from 'expo-router';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { abandonEdit } from '@/editor/edits/abandonEdit';
+import { valuesOf } from '@/model/layeredMap';
 import { looseEnds } from '@/model/notes/looseEnds';
+import { makeBlock, makeListSegment } from '@/model/notes/makeBlock';
 import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { START_STATE } from '@/state/notesState';
@@ -13,7 +15,7 @@ import {
   unfollowChecklist,
 } from '@/surfaces/lockScreen/followChecklist';
 import { syncOutside } from '@/surfaces/syncOutside';
-import { aChecklist, aNote, aPage, aShare, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, aShare, aText, noteData } from '@/testing/notes';
 import { phone, phoneNotifications } from '@/testing/phone';
 import { askAgain } from './mayPost';
 import { syncReminders } from './reminders';
@@ -465,6 +467,26 @@ describe('a reminder', () => {
     const rung = phone.deliver().map(({ title }) => title);
     expect(rung).toEqual(['Call the bank at 3pm']);
     expect(waiting('item:')).toMatchObject([{ at: moment(`${DAY}T22:00`) }]);
+  });
+
+  it('of an hour without am or pm stays in the evening after a flight and a restart', async () => {
+    process.env.TZ = 'Europe/Lisbon';
+    await start(`${DAY}T09:10`);
+    const typed = makeListSegment('checklist', ['Fetch the keys at 7']);
+    const text = aText('text', 'Call the hotel at 8\nCall Ana\nBuy milk');
+    for (const segment of [typed, text]) {
+      const note = { ...makeBlock('text', DAY), segments: [segment] };
+      notes().addBlock(note);
+      notes().finishEditing(note.id, [segment.id]);
+    }
+    process.env.TZ = 'America/New_York';
+    vi.setSystemTime(moment(`${DAY}T16:20`));
+    // A restart reads all notes anew.
+    const restored = valuesOf(notes().data.blocks).map((note) => structuredClone(note));
+    useNotes.setState({ data: noteData(restored) });
+    await syncOutside();
+    const evening = ['19:00', '20:00'].map((time) => moment(`${DAY}T${time}`));
+    expect(waiting('item:').map(({ at }) => at)).toEqual(evening);
   });
 
   it('comes after the user has force-stopped the application', async () => {
