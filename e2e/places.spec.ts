@@ -104,6 +104,10 @@ test('a timeline shows the distance between its places, and from the user’s lo
     ...{ id, type: 'location', name, address: '', latitude, longitude },
   });
   const rows = [
+    // What was planned for yesterday evening isn't the next place.
+    { id: 'sat', label: 'Sat 30', text: '' },
+    { id: 'eve', label: '21:00', text: 'Dinner at Corner Bistro' },
+    { id: 'sun', label: 'Sun 31', text: '' },
     { id: 'a', label: '09:00', text: 'Breakfast at Café Rosa' },
     { id: 'b', label: '11:00', text: 'The Dog Park' },
     { id: 'c', label: '13:00', text: 'Lunch at Corner Bistro' },
@@ -113,7 +117,7 @@ test('a timeline shows the distance between its places, and from the user’s lo
     at('park', 'The Dog Park', 52.523, 13.41),
     at('bistro', 'Corner Bistro', 52.55, 13.5),
   ];
-  const date = aPageDate(TODAY);
+  const date = aPageDate('2027-01-30', { end: TODAY });
   const page = await open({
     now: NOW,
     route: '/page/trip',

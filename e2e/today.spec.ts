@@ -97,6 +97,12 @@ test('Today shows the notes of the right day when the device’s clock goes back
   await expect.poll(() => titles(page)).toEqual(['Call']);
 });
 
+test('a note shows the time of the place where it was written', async ({ open }) => {
+  const auckland = { createdAt: Date.parse('2026-03-01T19:10Z'), utcOffset: 13 * 60 };
+  const page = await open({ notes: noteData([{ ...call, ...auckland }]), now: NOW });
+  await expect(page.getByText('08:10')).toBeVisible();
+});
+
 test('the address of a day opens it, scrolled to one of its notes', async ({ open }) => {
   const long = Array.from({ length: 30 }, (_, i) =>
     aNote(`n${i}`, {

@@ -33,13 +33,16 @@ export function useTravelChips(
   const isToday = time !== null && page !== undefined;
   const { startHint } = time ?? {};
   const minute = Math.floor(time?.minute ?? 0);
+  const labels = time?.labels.join('\n');
+  /** The rows of other days have no label here: the next place isn't that of the first evening. */
+  const todays = useMemo(() => withLabels(rows, labels?.split('\n') ?? []), [rows, labels]);
   const legs = useMemo(
-    () => (isToday ? leaveByLegs(rows, places, startHint) : []),
-    [isToday, rows, places, startHint],
+    () => (isToday ? leaveByLegs(todays, places, startHint) : []),
+    [isToday, todays, places, startHint],
   );
   const fromHere = useMemo(
-    () => (isToday ? legFromHere(here ?? SOMEWHERE, rows, places, minute, startHint) : null),
-    [isToday, here, rows, places, minute, startHint],
+    () => (isToday ? legFromHere(here ?? SOMEWHERE, todays, places, minute, startHint) : null),
+    [isToday, here, todays, places, minute, startHint],
   );
   const hint = useMemo(
     () => (page && takesPlaces(page) ? leaveByHint(rows, places, page.date?.from) : null),
@@ -61,6 +64,9 @@ export function useTravelChips(
     },
   };
 }
+
+const withLabels = (rows: readonly TimelineRow[], labels: readonly string[]) =>
+  rows.map((row, index) => ({ ...row, label: labels[index] ?? '' }));
 
 /** Whether a place can be found for the page's day, and added to it. */
 const takesPlaces = (page: Page) =>
