@@ -22,10 +22,12 @@ type Place = {
   /** How far its clock is off, in milliseconds. */
   readonly off?: number;
   readonly account?: string | null;
+  /** What a closing page keeps for its next start. */
+  readonly lastWords?: { text: string | null };
 };
 
 export async function startDevice(place: Place) {
-  const { folder, files, cloud, off = 0, account = ACCOUNT } = place;
+  const { folder, files, cloud, off = 0, account = ACCOUNT, lastWords = { text: null } } = place;
   const clock = { off };
   return clocks.run(clock, async () => {
     mkdirSync(folder, { recursive: true });
@@ -73,6 +75,7 @@ export async function startDevice(place: Place) {
       originals.set(guarded, connection);
       return guarded;
     };
+    let leave = () => {};
     const persistence = createPersistence(notes, {
       databases: guardAll({
         ...databases,
@@ -83,8 +86,19 @@ export async function startDevice(place: Place) {
       }),
       version: 'torture',
       legacyStore: { get: async () => null, set: async () => {}, keys: async () => [] },
-      onAppState: () => () => {},
-      lastWords: { keep: () => {}, read: () => null, forget: () => {} },
+      onAppState: (listener) => {
+        leave = () => listener('background');
+        return () => {};
+      },
+      lastWords: {
+        keep: (text) => {
+          lastWords.text = text;
+        },
+        read: () => lastWords.text,
+        forget: () => {
+          lastWords.text = null;
+        },
+      },
     });
 
     /** The account that is signed in on the device, if any, and the one that the user chooses when asked. */
@@ -118,6 +132,12 @@ export async function startDevice(place: Place) {
     });
     await persistence.startPersistence();
 
+    /** Ends the simulated process at once. */
+    async function kill() {
+      isAlive = false;
+      for (const connection of connections) await connection.close().catch(() => {});
+    }
+
     return {
       google,
       backups: drive.backups,
@@ -144,10 +164,11 @@ export async function startDevice(place: Place) {
       },
       /** Calls a function with this device's clock. */
       run: <T>(act: (device: typeof sync) => T): T => clocks.run(clock, () => act(sync)),
-      /** Ends the simulated process at once. */
-      async kill() {
-        isAlive = false;
-        for (const connection of connections) await connection.close().catch(() => {});
+      kill,
+      /** Ends the process as a browser does when the user closes the page: no save can finish any more. */
+      closePage() {
+        clocks.run(clock, leave);
+        return kill();
       },
     };
   });

@@ -38,6 +38,7 @@ type Seat = {
   /** The device isn't used until then. */
   awayUntil: number;
   readonly line: { isGone: boolean };
+  readonly lastWords: { text: string | null };
 };
 
 /** What else happens to devices, each with its weight. */
@@ -45,6 +46,7 @@ const EVENTS = {
   syncs: 45,
   'goes on': 160,
   'is killed': 4,
+  'closes the page': 4,
   'is being written on': 3,
   'is left alone': 6,
   'is backed up': 2,
@@ -118,12 +120,13 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     const before = seats[index];
     const folder = before?.folder ?? join(root, String(index));
     const files = before?.files ?? memoryFiles();
-    const { awayUntil = 0, backup = null, line = { isGone: false } } = before ?? {};
+    const { awayUntil = 0, backup = null } = before ?? {};
+    const { line = { isGone: false }, lastWords = { text: null } } = before ?? {};
     const fetch: typeof cloud.fetch = (...request) =>
       line.isGone ? Promise.reject(new TypeError('fetch failed')) : cloud.fetch(...request);
-    const device = await startDevice({ folder, files, cloud: { fetch }, off, account });
+    const device = await startDevice({ folder, files, cloud: { fetch }, off, account, lastWords });
     const isNew = { busy: null, isClosed: false, undos: [] };
-    return { device, folder, files, backup, awayUntil, line, ...isNew };
+    return { device, folder, files, backup, awayUntil, line, lastWords, ...isNew };
   }
 
   function occupy(seat: Seat, work: Promise<unknown>, isClosed = false) {
@@ -148,9 +151,9 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     return { device, index, ledger, dice, undos };
   };
 
-  async function kill(index: number) {
+  async function restart(index: number, end: (device: Device) => Promise<void>) {
     const { device } = seats[index] as Seat;
-    await device.kill();
+    await end(device);
     seats[index] = await open(index, device.clock.off, device.google.account);
   }
 
@@ -209,6 +212,7 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     rmSync(seat.folder, { recursive: true });
     cpSync(`${seat.folder} before`, seat.folder, { recursive: true });
     seat.files = await copyFiles(seat.backup);
+    seat.lastWords.text = null;
   };
 
   const restore = (index: number, text: string) =>
@@ -343,7 +347,11 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
       // Save at once. Otherwise a kill could lose half a second of typing, which isn't a fault of sync.
       return device.flushSaves();
     }
-    if (does === 'is killed') return kill(by);
+    if (does === 'is killed') return restart(by, (device) => device.kill());
+    if (does === 'closes the page') {
+      if (!seat.isClosed) device.run(() => act(personAt(by, chance), 'adds a row'));
+      return restart(by, (device) => device.closePage());
+    }
     if (does === 'goes on- or offline') {
       seat.line.isGone = !seat.line.isGone;
       return;
