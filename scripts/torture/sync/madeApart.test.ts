@@ -283,3 +283,25 @@ it.each([
     expect([seenOn(phone), seenOn(tablet)]).toEqual([seen, seen]);
   },
 );
+
+it('keeps what is written while a restored backup is still being saved', async () => {
+  onTestFinished(takeWorldTime(Math.random));
+  const [phone, tablet] = [await home.begin('phone'), await home.begin('tablet')];
+  tablet.set({ data: START });
+  await connect(tablet);
+  phone.holdAgain();
+  const restored = restoreOn(phone, await BACKUP);
+  while (!phone.notes().data.blocks.text) {
+    phone.release();
+    await new Promise(setImmediate);
+  }
+  phone.notes().updateSettings({ leftOpen: ['text', 't'] });
+  reword(phone, 'Heavy rain');
+  phone.releaseAll();
+  await restored;
+  passTime(1000);
+  reword(tablet, 'Sun');
+  await sync(tablet);
+  await connect(phone);
+  expect(seenOn(phone)).toContain('Text: Sun, Heavy rain');
+});
