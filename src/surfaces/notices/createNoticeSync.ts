@@ -52,11 +52,15 @@ export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<v
     const moment = now();
     const wanted = wantedAt(moment, kind, seenNotes(notesAsLeft(), settings), scheduled);
     const { cancel, schedule } = kind.plan(wanted, scheduled);
-    for (const id of cancel) await notifications.cancel(id);
     const toPlan = wanted.filter(
       (notice) => schedule.includes(notice) || (notice.at > moment && !planned.has(notice.id)),
     );
-    if (toPlan.length === 0 || !(await mayPost(ask))) return;
+    const mayPlan = toPlan.length > 0 && (await mayPost(ask));
+    // A new notice replaces the one with its id. If that were cancelled first, the phone would have neither if Android
+    // ended the application in between.
+    const replaced = new Set(mayPlan ? toPlan.map(({ id }) => id) : []);
+    for (const id of cancel) if (!replaced.has(id)) await notifications.cancel(id);
+    if (!mayPlan) return;
     for (const notice of toPlan) {
       const { lapses } = notice;
       const data = { clock: clockAt(notice.at), ...notice.data, ...(lapses && { lapses }) };

@@ -512,6 +512,17 @@ describe('a reminder', () => {
     expect(waiting('item:')).toHaveLength(2);
   });
 
+  it('with a new time isn’t missing before the phone has the new one', async () => {
+    await start(`${DAY}T09:00`, noteData([call()]));
+    // As if Android ended the application.
+    vi.spyOn(phoneNotifications, 'schedule').mockRejectedValueOnce(new Error('Ended'));
+    notes().setSegments('call', () => [aChecklist('call', ['Call the bank at 4pm'])]);
+    await settle();
+    expect(waiting('item:')).toMatchObject([{ at: moment(`${DAY}T15:00`) }]);
+    await syncReminders();
+    expect(waiting('item:')).toMatchObject([{ at: moment(`${DAY}T16:00`) }]);
+  });
+
   it('for a locked page hides its title, also if it was delivered before', async () => {
     const date = { start: '2026-03-03', showOnToday: true, liveActivity: false, remind: true };
     await start(`${DAY}T17:00`, noteData([], [aPage('p', { title: 'Doctor', date })]));
