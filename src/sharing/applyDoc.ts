@@ -3,8 +3,9 @@ import { withChanges } from '@/model/layeredMap';
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import { insertOnDay, removeFromDay, withBlocks } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
-import { offPage, UNTITLED_PAGE } from '@/model/pages/pages';
+import { offPage } from '@/model/pages/pages';
 import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
+import { keptPageId, withKeptPage } from './keptPage';
 import { idInDoc, withIdsHere } from './pageNoteIds';
 import type { NoteDoc, PageDoc, ShareDoc, SharedNote, SharedPage } from './shareDoc';
 import { type Shareable, setShareInfo } from './shareInfo';
@@ -83,44 +84,6 @@ function applyPage(data: NoteData, doc: PageDoc, shared: ShareInfo): NoteData {
     blocks: withChanges(data.blocks, Object.fromEntries(changes)),
     pages: { ...withKeptPage(data.pages, here, kept, blockIds), [id]: page },
   };
-}
-
-/** The id of the locked page with the notes that others took off a shared page. All devices of the user choose the same. */
-const keptPageId = (pageId: string): string => `${pageId.slice(0, 50)}-kept-own`;
-
-/**
- * Puts notes that others took off a locked page on another locked page: in Saved, anyone who holds the phone could read
- * them. Notes that return to the shared page leave the other one, which is removed once it is empty.
- */
-function withKeptPage(
-  pages: NoteData['pages'],
-  from: Page | undefined,
-  kept: readonly Block[],
-  returned: readonly string[],
-): NoteData['pages'] {
-  if (!from) return pages;
-  const id = keptPageId(from.id);
-  const before = own(pages, id);
-  const idsBefore = before?.blockIds ?? [];
-  const blockIds = [
-    ...idsBefore.filter((noteId) => !returned.includes(noteId)),
-    ...(from.locked ? kept.map((note) => note.id) : []),
-  ];
-  if (before && blockIds.length === 0 && !before.subtitle) {
-    const { [id]: _, ...others } = pages;
-    return others;
-  }
-  if (isSame(blockIds, idsBefore)) return pages;
-  const { title, createdAt, updatedAt } = from;
-  const page = before ?? {
-    id,
-    title: `From ${title || UNTITLED_PAGE}`,
-    subtitle: '',
-    createdAt,
-    updatedAt,
-  };
-  const isAdded = blockIds.length > idsBefore.length;
-  return { ...pages, [id]: { ...page, blockIds, ...(isAdded && { locked: true }) } };
 }
 
 /** The note as it is on the shared page. Null when the user has moved it elsewhere on this device. */

@@ -299,4 +299,9 @@ it('takes a note off a shared page that another device of the user has shared by
   // The other members notice nothing.
   expect(docFor(apart, PAGE)).toEqual(docFor(both, PAGE));
   expect(takeApart(apart)).toBe(apart);
+
+  const { pages } = both;
+  const locked = takeApart({ ...both, pages: { p: { ...(pages.p as Page), locked: true } } });
+  expect(locked.days).toEqual({});
+  expect(locked.pages[locked.blocks.n?.pageId ?? '']).toMatchObject({ locked: true });
 });

@@ -2,6 +2,7 @@ import { withChanges } from '@/model/layeredMap';
 import { insertOnDay } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
 import type { Block, NoteData } from '@/model/records';
+import { keptPageId, withKeptPage } from './keptPage';
 import { longerId } from './pageNoteIds';
 import { sharedNotes } from './sharedItems';
 
@@ -16,13 +17,18 @@ function takeOff(data: NoteData, note: Block): NoteData {
   const { pageId = '', shared, ...copy } = note;
   const page = own(data.pages, pageId);
   if (!page?.shared) return data;
-  const { pageId: _, ...alone } = note;
+  const { pageId: _, ...open } = note;
+  // What was behind a lock stays there.
+  const alone = page.locked ? { ...open, pageId: keptPageId(pageId) } : open;
   const id = longerId(note.id, pageId);
   const onPage = own(data.blocks, id) ?? { ...copy, id, pageId };
   const blockIds = page.blockIds.map((one) => (one === note.id ? id : one));
   return {
     blocks: withChanges(data.blocks, { [note.id]: alone, [id]: onPage }),
-    days: shared?.mine ? insertOnDay(data.days, note.dayKey, note.id) : data.days,
-    pages: { ...data.pages, [pageId]: { ...page, blockIds } },
+    days: shared?.mine && !page.locked ? insertOnDay(data.days, note.dayKey, note.id) : data.days,
+    pages: {
+      ...(page.locked ? withKeptPage(data.pages, page, [alone], []) : data.pages),
+      [pageId]: { ...page, blockIds },
+    },
   };
 }
