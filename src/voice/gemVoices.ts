@@ -22,7 +22,7 @@ export const GEM_VOICES = defineVoices<'gem'>({
     ],
     lines: {
       pinned: 'Set in the crown: top of Today',
-      deleted: 'Dismissed. Undo grants a pardon',
+      deleted: 'Note deleted. Undo grants a pardon',
       smartLead: 'Cut and set:',
       allDone: 'The list is concluded. We are pleased',
       checkIn: '{count} still seeking an audience on {list}',
@@ -56,7 +56,7 @@ export const GEM_VOICES = defineVoices<'gem'>({
     ],
     lines: {
       pinned: 'Behind glass: top of Today',
-      deleted: 'Sold. Undo buys it back',
+      deleted: 'Note deleted. Undo buys it back',
       smartLead: 'Appraised:',
       allDone: 'A complete set. The room applauds, gloves on',
       checkIn: 'Going once: {count} still open on {list}',
@@ -85,7 +85,7 @@ export const GEM_VOICES = defineVoices<'gem'>({
     ],
     lines: {
       pinned: 'Centre stage: top of Today',
-      deleted: 'Died beautifully. Undo is the encore',
+      deleted: 'Note deleted. Undo is the encore',
       smartLead: 'Now in tune:',
       allDone: 'I wept at the last tick. I never weep',
       checkIn: '{count} waiting in the wings on {list}',
@@ -114,7 +114,7 @@ export const GEM_VOICES = defineVoices<'gem'>({
     ],
     lines: {
       pinned: 'Set in gold: top of Today',
-      deleted: 'Into the volcano. Undo reaches in',
+      deleted: 'Note deleted. Undo can take the heat',
       smartLead: 'Sharper now:',
       allDone: 'Finished. Not a scratch on you',
       checkIn: '{count} still molten on {list}',
@@ -148,7 +148,7 @@ export const GEM_VOICES = defineVoices<'gem'>({
     ],
     lines: {
       pinned: 'High in the northern sky: top of Today',
-      deleted: 'It shimmered off. Undo tilts it back',
+      deleted: 'Note deleted. Undo tilts it back',
       smartLead: 'Seen anew:',
       allDone: 'Done in blue, done in gold, done',
       checkIn: '{count} still flickering on {list}',
@@ -177,7 +177,7 @@ export const GEM_VOICES = defineVoices<'gem'>({
     ],
     lines: {
       pinned: 'Crowned: top of Today',
-      deleted: 'Deleted. We were peckish',
+      deleted: 'Note deleted. We were peckish',
       smartLead: 'Dressed:',
       allDone: 'The list has fallen. We wave from the balcony',
       checkIn: '{count} in open revolt on {list}',
@@ -216,7 +216,7 @@ export const GEM_VOICES = defineVoices<'gem'>({
     ],
     lines: {
       pinned: 'First among knights: top of Today, Sir',
-      deleted: 'Banished, Sir. Undo ends the exile',
+      deleted: 'Note deleted, Sir. Undo ends its exile',
       smartLead: 'Hear ye!',
       allDone: 'The list is slain, Sir. I’ll say it was bigger',
       checkIn: '{count} yet unbeaten on {list}, Sir',

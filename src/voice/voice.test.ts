@@ -41,6 +41,10 @@ it('has the same placeholders in every theme’s lines', () => {
   for (const { id } of THEMES) expect(gaps(id), id).toEqual(gaps('ruvo'));
 });
 
+it('says in every theme that a note was deleted', () => {
+  for (const { id } of THEMES) expect(voiceFor(id, true).lines.deleted, id).toMatch(/\bnot[eo]\b/i);
+});
+
 it('has a different text in every theme', () => {
   const plain = new Set(wordsOf(DEFAULT_VOICE));
   const own = THEMES.filter(({ id }) => id !== 'ruvo').flatMap(({ id }) =>
