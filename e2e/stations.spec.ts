@@ -129,3 +129,45 @@ test('each tap counts once, also if an event appears under the finger', async ({
     .toEqual(['Mwah! It was… just a frog 🐸', 'Clink. Aim for the glint ✨']);
   expect((await said.jsonValue()).filter((words) => words.startsWith('Clink'))).toHaveLength(1);
 });
+
+test('two taps before the next render make a thing only once', async ({ open }) => {
+  const notes = noteData([aNote('call', { dayKey: '2027-01-31', title: 'Call' })]);
+  const wiggleton = gameAt({}, { bank: { twig: 9 } });
+  const page = await open({ now: '2027-01-31T10:00', notes, settings: { ...CRAZY, wiggleton } });
+  await button(page, 'Go to The Forge').click();
+  await button(page, /^Twig crown/).click();
+  for (const left of ['3 strikes', '2 strikes', '1 strike']) {
+    await button(page, new RegExp(`^Anvil.* ${left}$`)).evaluate((anvil: HTMLElement) => {
+      anvil.click();
+      anvil.click();
+    });
+  }
+  await expect(page.getByText('Made a twig crown 👑 and put it on')).toBeVisible();
+  await button(page, /^Twig crown/).click();
+  await expect(page.getByText('6/3')).toBeVisible();
+});
+
+test('an event that the player can’t see takes nothing from them, and waits', async ({ open }) => {
+  const notes = noteData([aNote('call', { dayKey: '2027-01-31', title: 'Call' })]);
+  const wiggleton = gameAt({}, { actions: 14, nextEventAt: 15, bank: { twig: 5 } });
+  const page = await open({ now: '2027-01-31T10:00', notes, settings: { ...CRAZY, wiggleton } });
+  await button(page, 'Go to Wiggle Wood').click();
+  const tree = button(page, /^Twigs tree/);
+  await tree.waitFor();
+  await page.clock.pauseAt('2027-01-31T11:00');
+  // With this number, the event is the squirrel, which keeps two logs if it isn't caught.
+  await page.evaluate(() => {
+    Math.random = () => 0.2;
+  });
+  const squirrel = button(page, /^A squirrel nicked your logs/);
+  await expect(async () => {
+    if (await tree.isVisible()) await tree.press('Enter', { timeout: 500 });
+    await page.clock.runFor(600);
+    await expect(squirrel).toBeVisible({ timeout: 100 });
+  }).toPass();
+  await setHidden(page, true);
+  await page.clock.runFor(60_000);
+  await setHidden(page, false);
+  await squirrel.press('Enter');
+  await expect(page.getByText(/^Caught it! It dropped your logs/)).toBeVisible();
+});

@@ -1,3 +1,4 @@
+import { useRef, useState } from 'react';
 import {
   Pressable,
   type PressableProps,
@@ -17,7 +18,14 @@ type TargetProps = Omit<PressableProps, 'onPress' | 'onPressIn' | 'onPressOut' |
 
 /** A button for games that the user must hit at the right moment. */
 export function Target({ isUrgent, onTap, style, ...rest }: TargetProps) {
+  const taps = useRef(0);
+  const [renderedTaps, setRenderedTaps] = useState(0);
   const press = useAtOnce(() => {
+    // A busy phone handles several taps before the next render. `onTap` still has the state before the first of them,
+    // so a second one would repeat it: the last strike on an anvil would make the same thing twice.
+    if (taps.current !== renderedTaps) return;
+    taps.current += 1;
+    setRenderedTaps(taps.current);
     // Keys don't emit this event by themselves, but a user who plays with them is there, too.
     tellOf('touched');
     onTap();

@@ -59,7 +59,8 @@ export function Scene({ skill, work, isSeen, ...rest }: SceneProps) {
         <Station {...rest} work={work} paused={isBlocked || !isSeen} />
       </Inert>
       {float && <XpFloat key={float.key} text={float.value} />}
-      {event && width > 0 && (
+      {/* An event that the user can't see doesn't run out: it starts again when they are back. */}
+      {event && isSeen && width > 0 && (
         <View style={styles.events}>
           <EventLayer key={event.key} id={event.value} width={width} onEnd={work.finishEvent} />
         </View>
