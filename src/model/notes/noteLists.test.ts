@@ -24,10 +24,16 @@ describe('lists of notes', () => {
       ],
       [aPage('p')],
     );
-    expect(topOfTodayIds(data)).toEqual(['theirs', 'pinned', 'pinned late']);
+    expect(topOfTodayIds(data, DAY)).toEqual(['theirs', 'pinned', 'pinned late']);
     expect(ownNoteIds(data, DAY, true)).toEqual(['stub', 'other']);
     expect(ownNoteIds(data, '2020-01-01', true)).toEqual([]);
     expect(ownNoteIds(data, '2020-01-01', false)).toEqual(['theirs']);
+  });
+
+  it('leave out the pinned copy of a repeating note until its day has come', () => {
+    const pill = aNote('pill', { dayKey: NEXT_DAY, pinned: true, scheduleId: 's' });
+    expect(topOfTodayIds(noteData([pill]), DAY)).toEqual([]);
+    expect(topOfTodayIds(noteData([pill]), NEXT_DAY)).toEqual(['pill']);
   });
 
   it('show saved notes, newest first, unless their page is locked', () => {

@@ -31,11 +31,20 @@ export const savedBlocks = stableList((data: NoteData) =>
     ),
 );
 
-/** The notes above Today's own, from any day: first what others share with the user, then the pinned. */
-export const topOfTodayIds = stableList(({ blocks }: NoteData) => [
-  ...idsOldestFirst(findOnToday(blocks).filter(isFromOthers)),
-  ...idsOldestFirst(findOnToday(blocks).filter((block) => !isFromOthers(block))),
-]);
+/**
+ * The notes above Today's own, from any day: first what others share with the user, then the pinned. A repeating note's
+ * copy for a later day isn't among them, because today has its own. It exists already after a flight over the date line,
+ * or if another device is where that day has begun.
+ */
+export const topOfTodayIds = stableList(({ blocks }: NoteData, today: DayKey) => {
+  const shown = findOnToday(blocks).filter(
+    ({ scheduleId, dayKey }) => scheduleId === undefined || dayKey <= today,
+  );
+  return [
+    ...idsOldestFirst(shown.filter(isFromOthers)),
+    ...idsOldestFirst(shown.filter((block) => !isFromOthers(block))),
+  ];
+});
 
 export const pinnedBlockIds = stableList(({ blocks }: NoteData) =>
   idsOldestFirst(findOnToday(blocks).filter(({ pinned }) => pinned)),

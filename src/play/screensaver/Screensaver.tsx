@@ -26,7 +26,8 @@ const MARK = { width: 120, height: 89 } as const;
 export function Screensaver() {
   const today = useTodayKey();
   const isEmpty = useNotes(
-    ({ data }) => ownNoteIds(data, today, true).length === 0 && topOfTodayIds(data).length === 0,
+    ({ data }) =>
+      ownNoteIds(data, today, true).length === 0 && topOfTodayIds(data, today).length === 0,
   );
   // Not rendered over notes: above them, even an empty view makes the browser repeat its hit test at each wheel event.
   return isEmpty && <Drifting />;

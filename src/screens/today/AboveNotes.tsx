@@ -15,7 +15,7 @@ export const AboveNotes = ({ dayKey }: { dayKey: DayKey }) => (
       <BlockTourCard />
       <Invited />
     </FocusFade>
-    <PinnedNotes />
+    <PinnedNotes today={dayKey} />
     <FocusFade>
       <WindDownCard today={dayKey} />
       <RecapCard today={dayKey} />

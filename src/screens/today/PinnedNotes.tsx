@@ -4,12 +4,13 @@ import { BlockView } from '@/editor/card/BlockView';
 import { FocusFade } from '@/editor/column/FocusFade';
 import { topOfTodayIds } from '@/model/notes/noteLists';
 import { own } from '@/model/own';
+import type { DayKey } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { SPACE } from '@/theme/typeStyles';
 
 /** The notes from any day that stand above today's own. */
-export function PinnedNotes() {
-  const ids = useNotes(useShallow(({ data }) => topOfTodayIds(data)));
+export function PinnedNotes({ today }: { today: DayKey }) {
+  const ids = useNotes(useShallow(({ data }) => topOfTodayIds(data, today)));
   return ids.map((id) => <PinnedNote key={id} id={id} />);
 }
 

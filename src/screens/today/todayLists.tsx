@@ -45,6 +45,6 @@ function Heading({ dayKey, isEmpty }: { dayKey: DayKey; isEmpty: boolean }) {
 }
 
 function NoNotes({ dayKey }: { dayKey: DayKey }) {
-  const hasPinned = useNotes(({ data }) => topOfTodayIds(data).length > 0);
+  const hasPinned = useNotes(({ data }) => topOfTodayIds(data, dayKey).length > 0);
   return hasPinned ? null : <FreshPageDoodle dayKey={dayKey} />;
 }
