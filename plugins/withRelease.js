@@ -1,8 +1,12 @@
 // Signs release builds with the key from the environment. Without one, they aren't signed. The build number also comes
-// from outside: see scripts/android.ts.
+// from outside: see scripts/android.ts. Also gives Gradle enough memory for a release build.
 const { appendFileSync, readFileSync } = require('node:fs');
 const { join } = require('node:path');
-const { withAppBuildGradle, withDangerousMod } = require('expo/config-plugins');
+const {
+  withAppBuildGradle,
+  withDangerousMod,
+  withGradleProperties,
+} = require('expo/config-plugins');
 
 const KEY = `        release {
             def keystore = System.getenv('VELLUMARY_KEYSTORE')
@@ -49,4 +53,15 @@ const withKeptCode = (config) =>
     },
   ]);
 
-module.exports = (config) => withKeptCode(withSigning(config));
+const MEMORY = '-Xmx4096m -XX:MaxMetaspaceSize=1536m';
+
+/** By default Gradle has half a gigabyte for classes. Release builds also lint all packages, and often need more. */
+const withMemory = (config) =>
+  withGradleProperties(config, (project) => {
+    for (const entry of project.modResults) {
+      if (entry.key === 'org.gradle.jvmargs') entry.value = MEMORY;
+    }
+    return project;
+  });
+
+module.exports = (config) => withMemory(withKeptCode(withSigning(config)));

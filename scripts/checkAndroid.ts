@@ -28,6 +28,7 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     // The default pattern ignores files that begin with "_", such as the scripts of the page that reads PDF files.
     /ignoreAssetsPattern '(?!.*_\*)/,
   ],
+  'gradle.properties': [/^org\.gradle\.jvmargs=.*MaxMetaspaceSize=1536m$/m],
   'app/proguard-rules.pro': ['RoomDatabase { <init>(); }', 'InputMerger { <init>(); }'],
   'app/src/main/res/values/strings.xml': [
     '<string name="app_name">Vellumary</string>',
