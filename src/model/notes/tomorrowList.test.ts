@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { EMPTY_DATA } from '@/model/kinds';
 import { phoneLocale, setPhoneLocale } from '@/model/text/phoneLocale';
 import { listDay } from '@/model/time/listDay';
-import { insertBlock } from './noteOperations';
+import { insertBlock, updateBlock } from './noteOperations';
 import { nameTomorrow, tomorrowList } from './tomorrowList';
 
 const at = (local: string) => new Date(local).getTime();
@@ -23,6 +23,9 @@ it('names the list after its day once that has come', () => {
   const named = nameTomorrow(data, '2026-03-03', 3);
   expect(named.blocks[list.id]?.title).toBe('Tuesday');
   expect(nameTomorrow(named, '2026-03-04', 4)).toBe(named);
+  expect(nameTomorrow(data, '2026-03-06', 3).blocks[list.id]?.title).toBe('Tuesday');
+  const again = updateBlock(named, list.id, () => list, at('2026-03-06T09:00'));
+  expect(nameTomorrow(again, '2026-03-07', 5)).toBe(again);
 
   const night = at('2026-03-03T00:40');
   expect(tomorrowList(named, '2026-03-03', night).id).toBe(list.id);

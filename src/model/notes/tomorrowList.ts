@@ -1,6 +1,6 @@
 import type { Block, DayKey, Millis, NoteData } from '@/model/records';
 import { isLater, MORNING, timeOfDay } from '@/model/time/clockTime';
-import { addDays } from '@/model/time/dayKey';
+import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { formatWeekday } from '@/model/time/formatDay';
 import { makeBlock } from './makeBlock';
 import { pinnedBlockIds, standsOnToday } from './noteLists';
@@ -26,6 +26,15 @@ export function tomorrowList(data: NoteData, today: DayKey, now: Millis): Block 
   return begun ?? { ...makeBlock('checklist', today, now), title, pinned: true };
 }
 
+/**
+ * Whether the day that a list calls "tomorrow" has come. If the user has given it that title again on a later day, they
+ * always call it so.
+ */
+function hasCome({ dayKey, updatedAt }: Block, today: DayKey): boolean {
+  const tomorrow = addDays(dayKey, 1);
+  return tomorrow === today || (tomorrow < today && dayKeyFor(updatedAt) <= tomorrow);
+}
+
 /** Renames the "Tomorrow" lists of past days after the weekday they were for. */
 export const nameTomorrow = (data: NoteData, today: DayKey, now: Millis): NoteData =>
   pinnedBlockIds(data).reduce(
@@ -34,7 +43,7 @@ export const nameTomorrow = (data: NoteData, today: DayKey, now: Millis): NoteDa
         named,
         id,
         (block) =>
-          block.title === TITLE && block.dayKey < today && !block.shared
+          block.title === TITLE && hasCome(block, today) && !block.shared
             ? { ...block, title: titleFor(addDays(block.dayKey, 1)) }
             : block,
         now,
