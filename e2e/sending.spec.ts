@@ -110,11 +110,12 @@ test('Control+A copies the whole screen, and nothing of the tabs behind it', asy
     };
     // Today, and the two tabs that are rendered ahead.
     await expect(page.getByRole('main', { includeHidden: true })).toHaveCount(3);
-    const shops = 'Groceries\nMilk\nBread ❤️\n\nWeekend shop\nBread\nMilk\nApples\nSoap';
+    const food = '☐ Bread\n☐ Milk\n☐ Apples\n☐ Soap';
+    const shops = `Groceries\n☑ Milk\n☐ Bread ❤️\n\nWeekend shop\n${food}`;
     await expect.poll(copyAll).toBe(`Today\nMonday, 2 March 2026\n\n${shops}`);
 
     await page.getByRole('tab', { name: 'Saved' }).click();
-    await expect.poll(copyAll).toBe('Groceries\nMilk');
+    await expect.poll(copyAll).toBe('Groceries\n☐ Milk');
     await page.getByRole('tab', { name: 'Calendar' }).click();
     await expect.poll(copyAll).toMatch(/^March 2026\nMon\nTue.*Groceries.*20 February 2026/s);
     expect(await copyAll()).not.toContain('At the lake');
@@ -122,8 +123,42 @@ test('Control+A copies the whole screen, and nothing of the tabs behind it', asy
     await expect.poll(copyAll).toContain('At the lake');
     expect(await copyAll()).not.toMatch(/Groceries|New folder/);
     await page.getByRole('button', { name: /^At the lake/ }).click();
-    await expect.poll(copyAll).toMatch(/^At the lake\n.*My Note\nTent$/s);
+    await expect.poll(copyAll).toMatch(/^At the lake\n.*My Note\n☐ Tent$/s);
   }
+});
+
+test('selected rows are copied with their ticks, bullets, numbers and counts', async ({ open }) => {
+  const rows = (type: 'bullets' | 'numbered', ...texts: string[]) =>
+    ({ id: type, type, items: texts.map((text, at) => ({ id: `${type}${at}`, text })) }) as const;
+  const segments = [
+    aChecklist('list', ['✓ Passport', 'Tickets']),
+    rows('bullets', 'Pond', 'Swing'),
+    rows('numbered', 'חלב', 'Fry'),
+    { id: 'tally', type: 'tally', items: [{ id: 'ana', text: 'Ana', count: 3 }] } as const,
+  ];
+  const note = aNote('all', { title: 'All', segments });
+  const page = await open({ now: NOW, desk: true, notes: noteData([note]) });
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  const copyFrom = async (first: string, last: string) => {
+    const texts = [page.getByText(first, { exact: true }), page.getByText(last, { exact: true })];
+    const [start, end] = await Promise.all(texts.map((text) => text.elementHandle()));
+    await page.evaluate(
+      ([from, to]) => {
+        const ends = [from, to].map((each) => {
+          return document.createTreeWalker(each as Node, NodeFilter.SHOW_TEXT).nextNode() as Text;
+        });
+        const [head, tail] = ends as [Text, Text];
+        getSelection()?.setBaseAndExtent(head, 0, tail, tail.length);
+      },
+      [start, end],
+    );
+    await page.keyboard.press('Control+c');
+    return copied(page);
+  };
+  const lists = '☑ Passport\n☐ Tickets\n• Pond\n• Swing\n\u200f1. חלב\n2. Fry\nAna: 3';
+  await expect.poll(() => copyFrom('Passport', '3')).toBe(lists);
+  expect(await copyFrom('Pond', 'Swing')).toBe('• Pond\n• Swing');
+  expect(await copyFrom('Tickets', 'Tickets')).toBe('Tickets');
 });
 
 test('a page can be copied as text, and its dates added to a calendar', async ({ open }) => {

@@ -1,11 +1,16 @@
+import { DONE_BOX } from '@/model/notes/shareText';
 import { isSeen, screenInFront } from '../keyboard/screenInFront';
 
 const ROW = '[role="row"], [role="listitem"], [role="note"]';
 const TEXT = '[dir="auto"]';
 /** Drawings and a note's buttons aren't copied. A telephone number in a table is a button, too, but is copied. */
 const NO_WORDS = '[role="img"], [data-note] button:not([role="row"] *)';
+const BOX = '[role="checkbox"]';
+const ROW_WITH_BOX = `:has(> ${BOX})`;
+/** The count of a tally row. */
+const COUNT = '[role="slider"]';
 /** A row's bullet or number, which is a separate text before the row's own. */
-const MARK_RE = /^\n?(?:•|\d+\.)$/;
+const MARK_RE = /^\n?\u200f?(?:•|\d+\.)$/;
 
 /**
  * Copies a selection outside of text fields as plain text. The browser would put each cell of a table on a line of its
@@ -25,7 +30,7 @@ export function copyWords(): void {
     if (isInField(event.target as Element, range)) return;
     const screen = screenInFront();
     const isWhole = screen && 'selectsAll' in dataset;
-    const text = textToCopy(isWhole ? contentsOf(screen) : range, screen);
+    const text = textToCopy(isWhole ? contentsOf(screen) : withFirstMark(range), screen);
     if (!text) return;
     event.clipboardData?.setData('text/plain', text);
     event.preventDefault();
@@ -39,6 +44,29 @@ function contentsOf(screen: HTMLElement): Range {
   const range = document.createRange();
   range.selectNodeContents(screen);
   return range;
+}
+
+/**
+ * Several rows are selected from the first letter of the first row, after its mark. Adds that mark, so that all rows
+ * are copied alike.
+ */
+function withFirstMark(range: Range): Range {
+  const { startContainer: start, startOffset, endContainer } = range;
+  if (!(start instanceof Text) || startOffset > 0) return range;
+  const line = lineAround(start);
+  if (line.contains(endContainer) || !line.textContent?.startsWith(start.data)) return range;
+  const first = line.closest(ROW_WITH_BOX) ?? markBefore(start);
+  if (!first) return range;
+  const whole = range.cloneRange();
+  whole.setStartBefore(first);
+  return whole;
+}
+
+function markBefore(text: Text): Node | null {
+  const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  walker.currentNode = text;
+  const before = walker.previousNode() as Text | null;
+  return before && MARK_RE.test(before.data) ? before : null;
 }
 
 /** The event's target is where the selection begins, which may be a field that is only a part of it. */
@@ -61,11 +89,20 @@ function textToCopy(range: Range, screen: HTMLElement | undefined): string {
         return gapBefore(part, parts[index - 1]) + texts.join('');
       })
       .join('');
+    const marked = boxBefore(line, range) + words;
     if (MARK_RE.test(said.at(-1) ?? '')) said.push(`${said.pop()} ${words}`);
-    else said.push(note === last || said.length === 0 ? words : `\n${words}`);
+    else if (note === last && line.closest(COUNT)) said.push(`${said.pop()}: ${words}`);
+    else said.push(note === last || said.length === 0 ? marked : `\n${marked}`);
     last = note;
   }
   return said.join('\n').trimEnd();
+}
+
+/** The box before a checklist item, with its tick. None if only the item's words are selected. */
+function boxBefore(line: Element, range: Range): string {
+  const box = line.closest(ROW_WITH_BOX)?.querySelector(BOX);
+  if (!box || !range.intersectsNode(box)) return '';
+  return box.ariaChecked === 'true' ? `${DONE_BOX} ` : '☐ ';
 }
 
 /** Separates two parts of a row: by a tab, or by a line break if the second is below, such as the author of a quote. */
