@@ -85,6 +85,17 @@ describe('a shared note', () => {
     expect(textsOf(receiveDoc(later, next, mark({ version: 3 }), 9))).toEqual(['Rye', 'Figs']);
   });
 
+  it('remembers for a day what the user’s other devices may still send', () => {
+    const here = shared(start, NOTE);
+    const doc = docOf(start, NOTE);
+    const earlier = { ...docOf(withNote('n', list('Oats'))(start), NOTE), edits: ['oats'] };
+    const base = { ...doc, version: 1, sent: docHash(doc), synced: [earlier] };
+    const state = { ...here, settings: { ...here.settings, shareBases: { s: base } } };
+    const basesAt = (now: number) => receiveDoc(state, theirs, mark(), now).settings.shareBases;
+    expect(basesAt(HOUR)).toMatchObject({ s: { version: 2, synced: [{ edits: ['oats'] }] } });
+    expect(basesAt(25 * HOUR)).toEqual({});
+  });
+
   it('keeps local changes when it arrives again, on a page or in another share', () => {
     const ours = change(shared(start, NOTE), withNote('n', list('Oats', 'Eggs')));
     const page = noteData([aNote('n', { pageId: 'p', ...list('Milk', 'Figs') })], [aPage('p')]);

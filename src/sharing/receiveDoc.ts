@@ -8,9 +8,12 @@ import { applyDoc, isAlone, isKeptFrom } from './applyDoc';
 import { giveWay } from './giveWay';
 import { mergeDocs } from './mergeDocs';
 import { basesIn, knownShare, withBase } from './shareBases';
-import { docFor, docHash, historyOf, notesIn, type ShareDoc } from './shareDoc';
+import { docFor, docHash, historyOf, lastChange, notesIn, type ShareDoc } from './shareDoc';
 import { shareInfoOf } from './shareInfo';
 import { lastVersionIn, versionsAfter } from './syncedVersions';
+
+/** After this time, the user's other devices have synced, and no longer send an earlier version. */
+const LONGEST_SYNC_MS: Millis = 24 * 60 * 60_000;
 
 const idOf = (doc: ShareDoc): string => (doc.kind === 'note' ? doc.block.id : doc.page.id);
 
@@ -102,9 +105,9 @@ export function receiveDoc(
   const applied = own(state.data.pages, id)?.locked ? withLock(received, id) : received;
   const isSettled = docHash(docFor(applied, item)) === info.sent;
   const since = arrived ?? known?.base;
-  const synced = versionsAfter(doc, stored).flatMap((version) =>
-    since ? { ...merge(since, version), edits: version.edits ?? [] } : [],
-  );
+  const synced = versionsAfter(doc, stored)
+    .filter((version) => !isSettled || lastChange(version) > now - LONGEST_SYNC_MS)
+    .flatMap((version) => (since ? { ...merge(since, version), edits: version.edits ?? [] } : []));
   const base = { ...doc, version: info.version, sent: info.sent, synced };
   const goneNotes = (own(data.pages, id)?.blockIds ?? []).filter(
     (noteId) => own(data.blocks, noteId) && !own(applied.blocks, noteId),
