@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Block, Page } from '@/model/records';
-import { aNote, aPage, frozen } from '@/testing/notes';
+import { aNote, aPage, aPageDate, frozen } from '@/testing/notes';
 import { settleTypedTimes } from './settleTypedTimes';
 
 const at = (hours: number) => new Date(2026, 4, 5, hours, 7).getTime();
@@ -33,6 +33,15 @@ it('uses the current time only for a timeline of today', () => {
   expect(label({ title: 'Tomorrow' })).toEqual(['09:00']);
   expect(label({ pageId: 'trip' }, pageOn('2026-05-05'))).toEqual(['21:00']);
   expect(label({ pageId: 'trip' }, pageOn('2026-05-09'))).toEqual(['09:00']);
+});
+
+it.each(['12', '24'] as const)('reads each day of a trip by itself (%s hours)', (pref) => {
+  const trip = ['Tue 5', '14:00', 'Wed 6', '9:30', '1:15', 'Day 3', '8:00'];
+  const typed = new Set(trip.map((_, index) => `row${index}`));
+  const page = aPage('trip', { date: aPageDate('2026-05-05', { end: '2026-05-07' }) });
+  const settled = settleTypedTimes(planOf(trip, { pageId: 'trip' }), typed, at(15), page, pref);
+  const labels = ['Tue 5', '14:00', 'Wed 6', '09:30', '13:15', 'Day 3', '08:00'];
+  expect(settled).toEqual(planOf(labels, { pageId: 'trip' }));
 });
 
 it.each(['12', '24'] as const)(

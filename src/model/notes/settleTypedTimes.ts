@@ -1,4 +1,5 @@
 import { mapChanged } from '@/model/mapChanged';
+import { beginsDay, labelsOn } from '@/model/plans/labelsOn';
 import { isOnDay } from '@/model/plans/nowNext';
 import type { Block, LogRow, Millis, Page, Segment, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/rows/segmentRows';
@@ -45,6 +46,15 @@ const withTime = (row: TimedRow, time: string): TimedRow =>
 /** Evenings have 12 hours on every phone: below 'Tonight', 7:30 follows this row. */
 const EVENING_ROW = { time: '17:00', text: '', isSettled: true };
 
+/**
+ * The places at which a timeline for several days is cut, before and after each row that names a day. Each day is settled
+ * by itself: a ferry at 9:30 on Saturday doesn't follow the check-in at 14:00 on Friday.
+ */
+const cutsIn = (labels: readonly string[]): readonly number[] =>
+  [...labels.keys()].filter(
+    (at) => at === 0 || [at - 1, at].some((one) => beginsDay(labels[one] ?? '')),
+  );
+
 /** Settles the typed times of one segment; `now` is null when it belongs to another day than today. */
 export function settleTimes(
   segment: Segment,
@@ -61,9 +71,16 @@ export function settleTimes(
     isSettled: !typed.has(row.id),
   }));
   const settle = segment.type === 'log' ? settleLog : settleTimeline;
-  const settled = isOfEvening
-    ? settle([EVENING_ROW, ...rows], now, '12').slice(1)
-    : settle(rows, now, pref);
+  const labels = items.map(timeOf);
+  const ofToday = now === null ? [] : labelsOn(labels, dayKeyFor(now));
+  const settled = cutsIn(labels).flatMap((start, index, cuts) => {
+    const end = cuts[index + 1];
+    const day = rows.slice(start, end);
+    const present = ofToday.slice(start, end).some(Boolean) ? now : null;
+    return isOfEvening
+      ? settle([EVENING_ROW, ...day], present, '12').slice(1)
+      : settle(day, present, pref);
+  });
   const changed = mapChanged(items, (row, index) => {
     const time = settled[index] ?? '';
     return time === timeOf(row) ? row : withTime(row, time);

@@ -2,6 +2,7 @@ import { formatShortDay, isShortDay } from '@/model/pages/pageDate';
 import type { DayKey } from '@/model/records';
 import { phoneLocale } from '@/model/text/phoneLocale';
 import { readWhen } from '@/model/time/readWhen';
+import { timelineKind } from '@/model/time/timeLabels';
 
 /** Reading a day takes long, and most labels are times: '9:00' */
 const MAY_NAME_DAY_RE = /[a-z]{3}|^\S+ \d\d?$/i;
@@ -16,6 +17,13 @@ function isNamed(dayKey: DayKey, label: string): boolean | undefined {
   const { day } = readWhen(label, dayKey);
   return day === null ? undefined : day === dayKey;
 }
+
+const DAY_NUMBER_RE = /^day \d+$/i;
+
+/** Whether a new day begins at a row with this label: 'Fri 3', 'Saturday', 'Day 2' */
+export const beginsDay = (label: string): boolean =>
+  /\p{L}/u.test(label) &&
+  (DAY_NUMBER_RE.test(label) || isShortDay(label) || timelineKind([label]) === 'day');
 
 /**
  * The labels that count on one day of a timeline for several days. All others are blank: those that name a day, and

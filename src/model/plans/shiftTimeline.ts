@@ -1,9 +1,8 @@
 import { mapChanged } from '@/model/mapChanged';
-import { isShortDay } from '@/model/pages/pageDate';
 import type { TimelineRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { neutralLabel } from '@/model/time/neutralLabel';
-import { timelineKind } from '@/model/time/timeLabels';
+import { beginsDay } from './labelsOn';
 import { clockTimeAt, DAY, rowMinutes, usesClock24 } from './timelineMinutes';
 
 /** Events that take place at their time, however late the day runs. */
@@ -47,8 +46,7 @@ export function pushTimeline(
 ): TimelinePush {
   const minutes = rowMinutes(rows, after);
   const on24Hours = usesClock24(rows.map((row) => row.label));
-  const isDay = ({ label }: TimelineRow) => isShortDay(label) || timelineKind([label]) === 'day';
-  const nextDay = rows.findIndex((row, index) => index > firstIndex && isDay(row));
+  const nextDay = rows.findIndex(({ label }, index) => index > firstIndex && beginsDay(label));
   const end = nextDay < 0 ? rows.length : nextDay;
   const pushed = rows.map((row, index): PushedRow => {
     const { label } = row;
