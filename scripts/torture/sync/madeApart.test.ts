@@ -1,6 +1,8 @@
 import { expect, it, onTestFinished } from 'vitest';
+import { looseEnds, looseEndsId } from '@/model/notes/looseEnds';
 import type { Segment } from '@/model/records';
 import { convertLists } from '@/model/rows/listTools';
+import { todayKey } from '@/model/time/dayKey';
 import { backupText } from '@/testing/backupText';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import type { Device } from './device';
@@ -224,6 +226,32 @@ const CASES: readonly Case[] = [
       }
     },
     ['List: Milk, Bread', 'List: ✓ Milk, ✓ Bread', 'Text: Rain', 'Trip (0)'],
+  ],
+  [
+    'yesterday’s open items, which both brought to today, one with a clock that is behind',
+    async (phone, tablet) => {
+      passTime(DAY_MS);
+      tablet.notes().togglePinned('text');
+      await sync(tablet);
+      await sync(phone);
+      phone.clock.off = -60_000;
+      const id = looseEndsId('list', todayKey());
+      for (const device of [phone, tablet]) {
+        device.run(() => {
+          const { data, addLooseEnds } = device.notes();
+          addLooseEnds(looseEnds(data, todayKey(), []));
+        });
+      }
+      phone.run(() =>
+        phone.notes().setSegments(id, ([list, ...others]) => {
+          if (list?.type !== 'checklist') return others;
+          const salt = { id: 'salt', text: 'Salt', done: false };
+          return [{ ...list, items: [...list.items, salt] }, ...others];
+        }),
+      );
+      tick(tablet, id, 0);
+    },
+    ['List: Milk, Bread', 'List: ✓ Milk, Bread, Salt', 'Text: Rain', 'Trip (0)'],
   ],
   [
     'what was deleted by a clock that is half a year behind',

@@ -1,4 +1,5 @@
 import { isSame } from '@/model/isSame';
+import { looseEnds, looseEndsId } from '@/model/notes/looseEnds';
 import { makeBlock } from '@/model/notes/makeBlock';
 import type { BlockSnapshot } from '@/model/notes/noteOperations';
 import type { Block, ListItem, ListSegment, Page, Segment } from '@/model/records';
@@ -387,13 +388,29 @@ function repeat(person: Person) {
   person.ledger.mayBe(`sch-${schedule?.id}-${block.dayKey}`);
 }
 
-function makeCopies(person: Person) {
+/** Other devices may make the same notes. */
+function makeNotes(person: Person, make: () => void) {
   const before = notesOf(person).data.blocks;
-  notesOf(person).makeScheduledCopies(todayKey());
+  make();
   for (const block of Object.values(notesOf(person).data.blocks)) {
     if (!before[block.id])
       person.ledger.add(block.id, { blocks: { [block.id]: block } }, person.index);
   }
+}
+
+const makeCopies = (person: Person) =>
+  makeNotes(person, () => notesOf(person).makeScheduledCopies(todayKey()));
+
+function bringOpenItems(person: Person) {
+  const { data, settings } = notesOf(person);
+  const today = todayKey();
+  const chosen = looseEnds(data, today, settings.looseEndsHandled).filter(({ blockId, text }) => {
+    // Of an item that two people reworded, the second version is offered later. It may be the one that is on today.
+    const brought = data.blocks[looseEndsId(blockId, today)];
+    return !wordsIn(brought?.segments).includes(text) && person.dice.below(2) === 0;
+  });
+  person.ledger.copy(wordsIn(chosen.map(({ text }) => text)));
+  makeNotes(person, () => notesOf(person).addLooseEnds(chosen));
 }
 
 /** What people do with notes, each with its weight. */
@@ -421,4 +438,5 @@ export const DEEDS = {
   'deletes a page': [1, deletePage],
   'lets a note repeat': [1, repeat],
   'sees repeating notes': [3, makeCopies],
+  'brings open items to today': [4, bringOpenItems],
 } as const satisfies Record<string, readonly [number, (person: Person) => unknown]>;

@@ -61,6 +61,7 @@ const EVENTS = {
   'resets everything': 0.3,
   'sets its clock': 2,
   'goes into a drawer': 0.5,
+  'a day passes': 1,
   'months pass': 0.4,
   'all meet': 3,
 } as const;
@@ -332,9 +333,10 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     const seat = seats[by] as Seat;
     const { device } = seat;
     if (does === 'all meet') return meet(false);
-    if (does === 'months pass') {
+    if (does === 'a day passes' || does === 'months pass') {
       // Not during a sync: no request takes that long.
       if (seats.some(({ busy }) => busy)) return;
+      if (does === 'a day passes') return passTime(DAY);
       // Tombstones expire after `TOMBSTONE_MS`. Then a device that has never synced may bring back deleted notes.
       const isNew = ({ device }: Seat) => device.notes().settings.syncLastAt === null;
       if (seats.some(isNew)) ledger.forgetDeletions();

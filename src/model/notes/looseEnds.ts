@@ -1,3 +1,4 @@
+import { importId } from '@/model/importId';
 import { isListSegment } from '@/model/kinds';
 import { itemTimesIn } from '@/model/notices/itemTimes';
 import { withHalfDays } from '@/model/notices/withHalfDays';
@@ -95,6 +96,8 @@ export const looseEnds = stableList(
 export const looseEndsId = (blockId: string, dayKey: DayKey) =>
   `${blockId.slice(0, 50)}-on${dayKey.replaceAll('-', '')}`;
 
+export const isLooseEndsId = (id: string): boolean => /-on\d{8}$/.test(id);
+
 /**
  * Leaves out what today's copy of a repeating note also lists. Of an item missed on several days, only the latest stays.
  * Otherwise each 'Pill at 8' would remind, and stand on Today as one more pill to take.
@@ -143,7 +146,7 @@ export function addLooseEnds(
     const checklist = carried(group, source && { ...source, title });
     const id = looseEndsId(sourceId, today);
     const earlier = own(result.blocks, id);
-    const grown = earlier && withMoreItems(earlier, checklist, today);
+    const grown = earlier && withMoreItems(earlier, withDerivedIds(checklist, id, group), today);
     if (grown) {
       result = updateBlock(result, id, () => grown, now);
       blockId ||= id;
@@ -153,9 +156,9 @@ export function addLooseEnds(
     const block: Block = {
       ...note,
       // The user may have moved the earlier note or changed its kind. Then add a new one.
-      id: earlier ? note.id : id,
+      ...(!earlier && { id }),
       title: title || 'Still to do',
-      segments: [checklist],
+      segments: [earlier ? checklist : withDerivedIds(checklist, id, group)],
     };
     result = insertBlock(result, block, made);
     made++;
@@ -182,6 +185,20 @@ function carried(group: readonly LooseEnd[], source: Block | undefined): ListSeg
   return { ...list, items };
 }
 
+/** Derives all ids from those of the source: two devices can both bring an item to today before they sync. */
+const withDerivedIds = (
+  list: ListSegment,
+  noteId: string,
+  group: readonly LooseEnd[],
+): ListSegment => ({
+  ...list,
+  id: importId(noteId),
+  items: list.items.map((item, index) => ({
+    ...item,
+    id: importId(`${noteId} ${group[index]?.itemId}`),
+  })),
+});
+
 const findItem = ({ segments }: Block, itemId: string | undefined): ListItem | undefined =>
   segments
     .filter(isListSegment)
@@ -204,7 +221,8 @@ function withMoreItems(block: Block, added: ListSegment, today: DayKey): Block |
   const isOnToday = block.dayKey === today && !block.pageId && !block.standalone;
   if (!isOnToday || first?.type !== 'checklist') return null;
   const written = first.items.filter((item) => item.text.trim() !== '');
-  const checklist: Segment = { ...first, items: [...written, ...added.items] };
+  const isNew = ({ id }: ListItem) => written.every((item) => item.id !== id);
+  const checklist: Segment = { ...first, items: [...written, ...added.items.filter(isNew)] };
   return { ...block, segments: [checklist, ...others] };
 }
 
