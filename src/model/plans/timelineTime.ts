@@ -44,5 +44,6 @@ function nightEndsAt(labels: readonly string[], after?: string): number {
 export const pageTime = ({ date }: Page, labels: readonly string[], now: Date) =>
   timelineTime(labels, now, (dayKey) => ({
     applies: date !== undefined && coversDay(date, dayKey),
-    startHint: date?.from,
+    // The rows of the following days may begin earlier.
+    startHint: date?.start === dayKey ? date.from : undefined,
   }));

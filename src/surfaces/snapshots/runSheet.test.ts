@@ -64,6 +64,23 @@ it('continues after midnight until the last row is over', () => {
   expect(at(12, 0)).toEqual([undefined, undefined]);
 });
 
+it('follows each day of a trip, also when the first begins late', () => {
+  const trip = dated('trip', { date: aPageDate(DAY, { end: '2026-03-05', from: '18:00' }) });
+  const days = ['Mon 2', 'Tue 3', 'Wed 4', 'Thu 5'].flatMap((day) => [
+    [day, ''] as const,
+    ...['05:30', '13:00', '21:00'].map((time) => [time, `${day}, ${time}`] as const),
+  ]);
+  const sheet = runSheetSnapshot(data(trip, ...days), midnightOf('2026-03-05'));
+  const told =
+    sheet.state === 'live' && sheet.entries.map(({ now, next }) => [now?.text, next?.text]);
+  expect(told).toEqual([
+    [undefined, 'Thu 5, 05:30'],
+    ['Thu 5, 05:30', 'Thu 5, 13:00'],
+    ['Thu 5, 13:00', 'Thu 5, 21:00'],
+    ['Thu 5, 21:00', undefined],
+  ]);
+});
+
 it('follows the pinned page of the day, or the one edited last', () => {
   const segments = [timeline([['09:00', 'Doors']])];
   const pages = [

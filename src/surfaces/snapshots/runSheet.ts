@@ -30,12 +30,11 @@ type Steps = Omit<RunSheetEntry, 'at'>;
 export function runSheetAt(data: OpenNotes, page: Page, time: Millis): Steps {
   const rows = pageTimeline(data, page) ?? [];
   const labels = rows.map(({ label }) => label);
-  const from = page.date?.from;
   const stands = pageTime(page, labels, new Date(time));
-  const at = stands && timelineNow(stands.labels, stands.minute, from);
+  const at = stands && timelineNow(stands.labels, stands.minute, stands.startHint);
   const shown = showTimelineLabels(
     labels.map((label) => label.trim()),
-    from,
+    page.date?.from,
   );
   const step = (index: number | null = null): RunSheetStep | null => {
     const row = index === null ? undefined : rows[index];
@@ -65,13 +64,18 @@ export const entryAt = (entries: readonly RunSheetEntry[], time: Millis): RunShe
 
 /** The times of a day at which the current or next step may change, in order. */
 function turningPoints(data: NoteData, page: Page, midnight: Millis): readonly Millis[] {
-  // A row past midnight also belongs to the following day.
-  const minutes = timelineMinutes(timelineLabels(data, page), page.date?.from).flatMap((at) =>
-    at === null ? [] : at < DAY ? at : [at, at - DAY],
-  );
-  const over = minutes.map((at) => at + LAST_ROW_MINUTES + 1);
   const start = new Date(midnight);
   const end = new Date(start.getFullYear(), start.getMonth(), start.getDate() + 1).getTime();
+  const labels = timelineLabels(data, page);
+  // The day may begin with the night of the one before.
+  const minutes = [midnight, end - MINUTE].flatMap((time) => {
+    const stands = pageTime(page, labels, new Date(time));
+    if (!stands) return [];
+    const passed = stands.minute < DAY ? 0 : DAY;
+    const read = timelineMinutes(stands.labels, stands.startHint);
+    return read.flatMap((at) => (at === null ? [] : at - passed));
+  });
+  const over = minutes.map((at) => at + LAST_ROW_MINUTES + 1);
   const change = clockChange(midnight, end);
   const times = [...minutes, ...over].flatMap((at) => {
     const time = midnight + at * MINUTE;
