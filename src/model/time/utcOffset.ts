@@ -7,5 +7,10 @@ export const utcOffsetAt = (time: Millis): number => 0 - new Date(time).getTimez
  * The moment at which clocks here show what they showed at `time` in a place with this offset. Without one, it is
  * `time` itself. So a breakfast in Auckland stays at 8:10 when the user is back in Lisbon.
  */
-export const asShownAt = (time: Millis, utcOffset?: number): Millis =>
-  utcOffset === undefined ? time : time + (utcOffset - utcOffsetAt(time)) * 60_000;
+export function asShownAt(time: Millis, utcOffset?: number): Millis {
+  if (utcOffset === undefined) return time;
+  // Its UTC fields are what the clocks there showed.
+  const there = new Date(time + utcOffset * 60_000);
+  const day = [there.getUTCFullYear(), there.getUTCMonth(), there.getUTCDate()] as const;
+  return new Date(...day, there.getUTCHours(), there.getUTCMinutes()).getTime();
+}
