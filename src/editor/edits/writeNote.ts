@@ -4,6 +4,7 @@
 import type { Tick } from '@/model/notes/tickItems';
 import { segmentTypedToday } from '@/model/notes/writtenOn';
 import type { Segment } from '@/model/records';
+import { isLater, MORNING, timeOfDay } from '@/model/time/clockTime';
 import { todayKey } from '@/model/time/dayKey';
 import { mayChangeNote } from '@/sharing/shareAccess';
 import type { SmartFormatUndo } from '@/smart/smartFormat';
@@ -49,7 +50,8 @@ export function writeSegment(
  */
 export function withTypedDays(blockId: string, before: Segment, typed: Segment): Segment {
   const today = todayKey();
-  return segmentTypedToday(noteOf(blockId)?.dayKey ?? today, before, typed, today);
+  const isNight = isLater(MORNING, timeOfDay(Date.now()));
+  return segmentTypedToday(noteOf(blockId)?.dayKey ?? today, before, typed, { today, isNight });
 }
 
 /** `writeSegment` for what the user has typed or spoken. */

@@ -14,6 +14,7 @@ import { dayToCarry, putOnDay, segmentTypedToday } from './writtenOn';
 const MONDAY = '2027-01-04';
 const TUESDAY = '2027-01-05';
 const FRIDAY = '2027-01-08';
+const NOW = { today: FRIDAY, isNight: false };
 
 describe('the day from which an item counts', () => {
   it('is stored in the item when its note moves, unless it is the note’s own day', () => {
@@ -103,10 +104,21 @@ describe('the day from which an item counts', () => {
     'is today for a day that the user has just typed: %s',
     (_, noteDay, before, was, after, day) => {
       const text = { id: 't', type: 'text', text: before, ...(was && { writtenOn: was }) } as const;
-      const typed = segmentTypedToday(noteDay, text, { ...text, text: after }, FRIDAY);
+      const typed = segmentTypedToday(noteDay, text, { ...text, text: after }, NOW);
       expect(typed).toEqual({ id: 't', type: 'text', text: after, ...(day && { writtenOn: day }) });
     },
   );
+
+  it.each([
+    ['Brunch tomorrow 11:00', '2027-01-07', undefined],
+    ['Call Jo at 11:00', '2027-01-07', FRIDAY],
+    ['Brunch tomorrow 11:00', '2027-01-06', FRIDAY],
+  ])('after midnight, for “%s” in the note of %s, is %s', (text, noteDay, day) => {
+    const before = { id: 't', type: 'text', text: '' } as const;
+    const at = { today: FRIDAY, isNight: true };
+    const typed = segmentTypedToday(noteDay, before, { ...before, text }, at);
+    expect(typed).toEqual({ ...before, text, ...(day && { writtenOn: day }) });
+  });
 
   it('is found in linear time when thousands of lines are pasted into a list', () => {
     const listOf = (id: string, size: number) =>
@@ -117,7 +129,7 @@ describe('the day from which an item counts', () => {
     const paste = (size: number) => {
       const before = listOf('old', size);
       const items = [...before.items, ...listOf('new', size).items];
-      segmentTypedToday(MONDAY, before, { ...before, items }, FRIDAY);
+      segmentTypedToday(MONDAY, before, { ...before, items }, NOW);
     };
     expect(growsEvenly(paste, 1000)).toBe(true);
   });

@@ -3,6 +3,8 @@ import { mapChanged } from '@/model/mapChanged';
 import type { Block, DayKey, ListItem, Segment, TextSegment } from '@/model/records';
 import { joinRaw } from '@/model/text/inlineEdits';
 import { visibleText } from '@/model/text/inlineMarks';
+import { addDays } from '@/model/time/dayKey';
+import { TOMORROW } from '@/model/time/dayWords';
 import { dayAbove, listDay } from '@/model/time/listDay';
 import { findWhen, readWhen } from '@/model/time/readWhen';
 
@@ -119,6 +121,21 @@ function linesOnlyIn(text: string, other: string): string {
 const namesSameTimes = (a: string, b: string): boolean =>
   whenWords(linesOnlyIn(a, b)) === whenWords(linesOnlyIn(b, a));
 
+/** When something was typed. */
+type TypedAt = { readonly today: DayKey; readonly isNight: boolean };
+
+const TOMORROW_RE = new RegExp(`\\b(?:${TOMORROW.join('|')})\\b`, 'i');
+
+/**
+ * The day from which words typed now count, if that isn't the day of the note. At ten past midnight, "tomorrow" in
+ * yesterday's note is still the day that has just begun.
+ */
+function dayOfTyping(noteDay: DayKey, words: string, { today, isNight }: TypedAt) {
+  if (today <= noteDay) return undefined;
+  const isSameEvening = isNight && TOMORROW_RE.test(words) && today === addDays(noteDay, 1);
+  return isSameEvening ? undefined : today;
+}
+
 /**
  * Updates the `writtenOn` of an item or a text after the user has typed in it. "Tomorrow" means the day after today,
  * even in a note that is some days old. If the words for a day or a time didn't change, they keep their day.
@@ -127,14 +144,14 @@ function typedToday<T extends Written>(
   noteDay: DayKey,
   before: Pick<Written, 'text' | 'writtenOn'>,
   typed: T,
-  today: DayKey,
+  at: TypedAt,
 ): T {
-  const written = today > noteDay ? today : undefined;
+  const written = dayOfTyping(noteDay, typed.text, at);
   if (before.writtenOn === written || before.text === typed.text) return typed;
   if (namesSameTimes(before.text, typed.text)) return typed;
   const isOtherLine = before.text.includes('\n') && whenWords(before.text) !== '';
   if (isOtherLine) return typed;
-  if (isOnSameDay(before.text, typed.text, before.writtenOn ?? noteDay, today)) return typed;
+  if (isOnSameDay(before.text, typed.text, before.writtenOn ?? noteDay, at.today)) return typed;
   return withWrittenDay(typed, whenWords(typed.text) ? written : undefined);
 }
 
@@ -148,7 +165,7 @@ export function segmentTypedToday(
   noteDay: DayKey,
   before: Segment,
   typed: Segment,
-  today: DayKey,
+  at: TypedAt,
 ): Segment {
   const texts: readonly Written[] = isListSegment(before)
     ? before.items
@@ -156,7 +173,7 @@ export function segmentTypedToday(
   const textsBefore = new Map(texts.map((text) => [text.id, text]));
   const [segment = typed] = changeWritten([typed], (written) => {
     const textBefore = textsBefore.get(written.id) ?? NOTHING;
-    return textBefore === written ? written : typedToday(noteDay, textBefore, written, today);
+    return textBefore === written ? written : typedToday(noteDay, textBefore, written, at);
   });
   return segment;
 }
