@@ -51,8 +51,8 @@ test('Today shows its pages and countdowns, and updates them once the user has s
 });
 
 test('Today shows the next timeline row of a page, unless the page is locked', async ({ open }) => {
-  const page = await open({ notes, now: `${TODAY}T10:00` });
-  await expect(page.getByText('Page · 09:00 · Next: 13:00 Boats')).toBeVisible();
+  const page = await open({ notes, now: `${TODAY}T10:00`, locale: 'en-US' });
+  await expect(page.getByText('Page · 9:00 am · Next: 1:00 pm Boats')).toBeVisible();
   await expect(page.getByRole('link', { name: /Codes/ })).toHaveAccessibleName(
     'Page: Codes. Page. Opens the page',
   );

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { formatTimes } from '@/model/pages/pageDate';
+import { formatClock, formatTimes } from '@/model/pages/pageDate';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
 import { nextRow } from '@/model/plans/nextOnPage';
 import { pageTimeline } from '@/model/plans/timelineMinutes';
@@ -53,7 +53,7 @@ export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
 }
 
 const timeAndText = ({ label, text }: TimelineRow) =>
-  [label, visibleText(text).trim()].filter(Boolean).join(' ');
+  [formatClock(label), visibleText(text).trim()].filter(Boolean).join(' ');
 
 const themed = makeStyles(({ brand, colors, dark }) => ({
   card: {
