@@ -36,7 +36,7 @@ describe('the sun', () => {
 
 inTimeZones(() => {
   it('marks the timeline rows in the golden hours, also on a day on which the clocks change', () => {
-    const rows = ['05:59', '6:00', '7:00', 'Later', '18:30', '19:01'].map((label) => ({
+    const rows = ['05:59', '6:00', '7:00', 'Later', '18:30', '19:01', '06:30'].map((label) => ({
       id: label,
       label,
       text: '',
@@ -54,7 +54,7 @@ inTimeZones(() => {
         sunset: at(19),
       } as const;
       const dayKey = `2026-${String(month).padStart(2, '0')}-${String(day).padStart(2, '0')}`;
-      expect(goldenRows(rows, dayKey, windows)).toEqual(new Set([1, 2, 4]));
+      expect(goldenRows(rows, dayKey, windows)).toEqual(new Set([1, 2, 4, 6]));
     }
   });
 });

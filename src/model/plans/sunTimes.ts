@@ -1,6 +1,6 @@
 import type { DayKey, TimelineRow } from '@/model/records';
 import { daysBetween, parseDayKey } from '@/model/time/dayKey';
-import { rowMinutes } from './timelineMinutes';
+import { DAY, rowMinutes } from './timelineMinutes';
 
 type Span = readonly [from: Date, to: Date];
 
@@ -81,7 +81,8 @@ export function goldenRows(
     if (at == null) return false;
     const moment = parseDayKey(dayKey);
     // Minutes on the clock, not since midnight: that differs when the clocks change.
-    moment.setHours(0, at);
+    // The sun rises at nearly the same time on the following days.
+    moment.setHours(0, at % DAY);
     return [morningGolden, eveningGolden].some(([from, to]) => from <= moment && moment <= to);
   };
   return new Set([...rows.keys()].filter((index) => isGolden(minutes[index])));
