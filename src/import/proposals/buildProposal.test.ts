@@ -423,6 +423,12 @@ it.each<[what: string, doc: ImportDoc, title: string, notes: string]>([
   ],
   ['a list without a title', read('- [x] Milk\n- Eggs'), 'plan.txt', 'Notes\n✓ Milk\n○ Eggs'],
   [
+    'a numbered list with boxes',
+    read('Packing\n1. [x] Map\n2. [ ] Tent'),
+    'Packing',
+    'Notes\n✓ Map\n○ Tent',
+  ],
+  [
     'things without any marks',
     read('Milk\nEggs\nBread'),
     'plan.txt',

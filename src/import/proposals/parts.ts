@@ -1,4 +1,5 @@
 import type { ImportDoc, ImportNode, ImportSource } from '@/import/importDoc';
+import { readMark } from '@/model/text/listMarks';
 
 export type PartLine = {
   readonly text: string;
@@ -78,7 +79,23 @@ function joinTables(nodes: readonly ImportNode[]): readonly ImportNode[] {
   return joined;
 }
 
+/** A tick before a word, as in '✓ Free delivery', is no box. */
+const BOX_RE = /^(?:\[[ xX]\]|[☐☑☒])/;
+
+/** The items of a list whose boxes are written in its text, as in Word. Null unless all have one. */
+function boxedLines(items: readonly string[]): readonly PartLine[] | null {
+  const lines: PartLine[] = [];
+  for (const item of items) {
+    const mark = BOX_RE.test(item) ? readMark(item) : null;
+    if (!mark) return null;
+    lines.push({ text: mark.text, kind: 'item', done: mark.done === true });
+  }
+  return lines;
+}
+
 function partLines(node: Extract<ImportNode, { type: 'para' | 'list' }>): readonly PartLine[] {
+  const boxed = node.type === 'list' && boxedLines(node.items.map((item) => item.trim()));
+  if (boxed) return boxed;
   const lines: readonly PartLine[] =
     node.type === 'para'
       ? node.text

@@ -1,7 +1,7 @@
 import type { ImportNode } from '@/import/importDoc';
 import { asOneLine } from '@/import/text/asOneLine';
 import { htmlText } from './htmlText';
-import { elementsIn, isInline, ownEnds, piecesAt, tagsIn } from './markup';
+import { attributeOf, elementsIn, isInline, ownEnds, piecesAt, tagsIn } from './markup';
 import { tableRows } from './tableRows';
 
 const HEADINGS = new Map([
@@ -94,10 +94,14 @@ export function isMenu(html: string): boolean {
 
 function nodeOf(name: string, content: string): ImportNode | undefined {
   if (name === 'ul' || name === 'ol') {
-    const items = piecesAt(content, ['li'])
-      .map(seenText)
-      .filter((item) => item !== '');
-    return items.length > 0 ? { type: 'list', ordered: name === 'ol', items } : undefined;
+    const rows = piecesAt(content, ['li'])
+      .map((item) => ({ text: seenText(item), done: tickIn(item) }))
+      .filter(({ text }) => text !== '');
+    if (rows.length === 0) return undefined;
+    const items = rows.map(({ text }) => text);
+    const done = rows.map((row) => row.done === true);
+    const hasBoxes = rows.some((row) => row.done !== undefined);
+    return { type: 'list', ordered: name === 'ol', items, ...(hasBoxes && { done }) };
   }
   if (name === 'table') {
     const rows = tableRows(content, seenText);
@@ -108,6 +112,18 @@ function nodeOf(name: string, content: string): ImportNode | undefined {
   const text = name === 'pre' ? htmlText(seen) : seenText(seen);
   if (text === '') return undefined;
   return level ? { type: 'heading', level, text } : { type: 'para', text };
+}
+
+/** Whether an item's checkbox is ticked. Undefined for an item without one. */
+function tickIn(item: string): boolean | undefined {
+  if (!/checkbox/i.test(item)) return undefined;
+  for (const tag of tagsIn(item)) {
+    if (attributeOf(tag, 'role') === 'checkbox') return attributeOf(tag, 'aria-checked') === 'true';
+    if (tag.name !== 'input' || attributeOf(tag, 'type').toLowerCase() !== 'checkbox') continue;
+    const names = tag.attributes.replace(/"[^"]*"|'[^']*'/g, '""');
+    return /(?:^|\s|")checked(?![\w-])/i.test(names);
+  }
+  return undefined;
 }
 
 /** Removes a heading's link to itself, which pages only show on hover. */

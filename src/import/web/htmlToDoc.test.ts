@@ -116,6 +116,16 @@ describe('htmlToDoc', () => {
     });
   });
 
+  test('reads the ticks of a list', () => {
+    const html = `<ul><li><input class="checked box" type="checkbox"> Tickets</li>
+      <li><label><input type=checkbox checked>Passport</label></li>
+      <li role="checkbox" aria-checked="true">Map</li><li>Snacks</li></ul>`;
+    const items = ['Tickets', 'Passport', 'Map', 'Snacks'];
+    expect(nodes(html)).toEqual([
+      { type: 'list', ordered: false, items, done: [false, true, true, false] },
+    ]);
+  });
+
   test('reads nested lists and unclosed paragraphs', () => {
     expect(nodes('<ul><li>a<ul><li>b</li></ul></li><li>c</li></ul>')).toEqual([
       list('a', 'b', 'c'),
