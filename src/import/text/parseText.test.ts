@@ -24,6 +24,11 @@ describe('parseText', () => {
     expect(read('- Map\nWe leave at nine.')).toHaveLength(2);
   });
 
+  test('reads the ticked boxes of word processors', () => {
+    const list = { type: 'list', ordered: false, items: ['Map', 'Tent', 'Rope'] };
+    expect(read('☒ Map\n☐ Tent\n☑\uFE0E Rope')).toEqual([{ ...list, done: [true, false, true] }]);
+  });
+
   test('reads a whole document, with the line breaks of any system', () => {
     const text = [
       '# Trip ##',

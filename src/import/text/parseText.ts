@@ -3,14 +3,14 @@ import { plainHeadings } from './plainHeadings';
 import { plainMarkdown } from './plainMarkdown';
 
 const HEADING = /^(#{1,3})\s+(.*)$/;
-const CHECKBOX_ITEM = /^(?:[-*]\s*)?(\[[ xX]\]|[☐☑✅✓]\uFE0F?)(?:\s+(.*))?$/;
+const CHECKBOX_ITEM = /^(?:[-*]\s*)?(\[[ xX]\]|[☐☑☒✅✔✓][\uFE0E\uFE0F]?)(?:\s+(.*))?$/;
 const BULLET_ITEM = /^[-*•·◦▪]\s+(.*)$/;
 const NUMBERED_ITEM = /^(\d{1,3})[.)]\s+(.*)$/;
 /** '\\# 12 chairs' is no heading. */
 const ESCAPED = /^\\(?=#)/;
 const FENCE = /^(?:```|~~~)/;
 const RULE = /^([-*_])(?:\s*\1){2,}$/;
-const TICKED = /[xX☑✅✓]/;
+const TICKED = /[xX☑☒✅✔✓]/;
 const SEPARATOR_CELL = /^:?-{2,}:?$/;
 
 type Item = {

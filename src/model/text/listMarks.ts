@@ -10,7 +10,7 @@ export type MarkedLine = {
   readonly place?: number;
 };
 
-const BOX = '\\[[ xX✓✔]?\\]|\\([ xX]?\\)|[☐☑✅✔✓❌✗✘⬜☒]\\uFE0F?|🔲';
+const BOX = '\\[[ xX✓✔]?\\]|\\([ xX]?\\)|[☐☑✅✔✓❌✗✘⬜☒][\\uFE0E\\uFE0F]?|🔲';
 const BOX_RE = new RegExp(`^(?:(?:[-*•]|\\d+[.)])\\s*)?(${BOX})\\s*(\\S.*)$`, 'u');
 const TICKED_RE = /[xX✓✔☑✅☒]/;
 

@@ -61,6 +61,7 @@ const SHOPPING: Cases = [
   ['À faire/payer le loyer/appeler maman', 'À faire | checklist: payer le loyer, appeler maman'],
   ['[ ] milk/[x] eggs', 'checklist: milk, ✓ eggs'],
   ['☑ milk/❌ eggs', 'checklist: ✓ milk, eggs'],
+  ['☑\uFE0E milk/☐ eggs', 'checklist: ✓ milk, eggs'],
   ['Shop/[x] milk/bread/eggs', 'Shop | checklist: ✓ milk, bread, eggs'],
   ['- [x] milk/- eggs', 'checklist: ✓ milk, eggs'],
   ['milk/- bread/- call bank', 'bullets: milk, bread, call bank'],
