@@ -12,6 +12,7 @@ import { keepBases } from './shareBases';
 import { docFor, docHash, type ShareDoc } from './shareDoc';
 import { sharedList } from './sharedItems';
 import { type Shareable, setShareInfo } from './shareInfo';
+import { withSynced } from './syncedVersions';
 import { takeApart } from './takeApart';
 
 const mark = (fields: Partial<ShareInfo> = {}) =>
@@ -94,6 +95,23 @@ describe('a shared note', () => {
     const basesAt = (now: number) => receiveDoc(state, theirs, mark(), now).settings.shareBases;
     expect(basesAt(HOUR)).toMatchObject({ s: { version: 2, synced: [{ edits: ['oats'] }] } });
     expect(basesAt(25 * HOUR)).toEqual({});
+  });
+
+  it('takes nothing back that another device of the user wrote before it had the server’s last version', () => {
+    const doc = docOf(start, NOTE);
+    const other = withNote('n', list('Milk', 'Eggs', 'Oats'))(shared(start, NOTE).data);
+    const textsAfter = (version: number) => {
+      const { data, settings } = shared(start, NOTE);
+      const base = { ...doc, version, sent: docHash(doc) };
+      const shareBases = withSynced({ s: base }, [other]);
+      const synced = shareBases.s?.synced ?? [];
+      const sent = { ...docOf(other, NOTE), edits: [synced[0]?.edits?.[0] ?? 'oats'] };
+      const here = setShareInfo(data, NOTE, { ...mark({ version }), sent: base.sent });
+      const state = { data: here, settings: { ...settings, shareBases } };
+      return textsOf(receiveDoc(state, sent, mark({ version: 3 }), 9));
+    };
+    expect(textsAfter(1)).toEqual(['Milk', 'Eggs']);
+    expect(textsAfter(2)).toEqual(['Milk', 'Eggs', 'Oats']);
   });
 
   it('keeps local changes when it arrives again, on a page or in another share', () => {

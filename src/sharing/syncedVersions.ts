@@ -29,6 +29,9 @@ function versionIn(data: NoteData, shareId: string, base: ShareBase): ShareDoc |
   const info = shareInfoOf(data, item);
   const doc = docFor(data, item);
   if (!doc || info?.id !== shareId) return null;
+  // The other device will merge it with the server's last version first. Taken for known here, its changes would seem taken
+  // back, and the two devices would replace each other's versions endlessly.
+  if (info.version < base.version) return null;
   const hash = docHash(doc);
   const isFromServer = hash === info.sent && info.version > base.version;
   const edit = isFromServer ? info.edits?.at(-1) : `${lastChange(doc).toString(36)}.${hash}`;
