@@ -57,6 +57,15 @@ describe('merging notes', () => {
     }
   });
 
+  it('keeps where an item was written when only one side knows it', () => {
+    const here = withItems((items) => items.map((item) => ({ ...item, utcOffset: 60 })));
+    const there = withItems((items) => items.map((item) => ({ ...item, done: true })));
+    for (const weWin of [true, false]) {
+      const [merged] = mergeBlock3(base, here, there, weWin).segments;
+      expect(merged).toMatchObject({ items: Array(3).fill({ done: true, utcOffset: 60 }) });
+    }
+  });
+
   it.each([
     ['both of two new ones', 'Trip', 'Rome', 'Summer', 'Rome / Summer'],
     ['both of two first ones', '', 'Rome', 'Summer', 'Rome / Summer'],
