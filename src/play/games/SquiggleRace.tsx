@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, {
   css,
@@ -51,6 +51,9 @@ export function SquiggleRace() {
   const isRacing = picked !== null && winner === null;
   /** Whether a race is on. A ref, because two fingers may pick two racers before the next render. */
   const areOff = useRef(false);
+  // The card is gone while the user writes. Then nobody waits for the winner.
+  const forgetWinner = useRef(() => {});
+  useEffect(() => () => forgetWinner.current(), []);
 
   const cheerFor = (racer: Racer) => {
     if (areOff.current) return;
@@ -59,7 +62,7 @@ export function SquiggleRace() {
     setRace({ picked: racer, winner: null });
     const { first, longest } = run(places);
     // A timer, not a callback of the animations: it also fires if the user scrolls away.
-    after(longest + 100, () => {
+    forgetWinner.current = after(longest + 100, () => {
       areOff.current = false;
       setRace({ picked: racer, winner: first });
       announce(lineFor(racer, first));

@@ -39,3 +39,18 @@ it('announces a new level by its own title, even if the next one was reached bef
   vi.advanceTimersByTime(1400);
   expect(useUI.getState().toast?.message).toBe('⬆️ LEVEL 2: TICK APPRENTICE');
 });
+
+it('announces a new level only after the user has stopped writing', () => {
+  const { settings, updateSettings } = useNotes.getState();
+  const earned = Object.fromEntries(ACHIEVEMENTS.map(({ id }) => [id, 1]));
+  const crazyProgress = { ...settings.crazyProgress, earned, xp: 60, lastListAt: null };
+  updateSettings({ crazyStyle: true, crazyProgress });
+  useUI.setState({ toast: null, queued: [] });
+  recordListDone(aNote('a', { createdAt: 0 }));
+  useUI.getState().startEditing({ blockId: 'b', dayKey: '2027-01-31' });
+  vi.advanceTimersByTime(60_000);
+  expect(useUI.getState().toast).toBeNull();
+  useUI.getState().stopEditing();
+  vi.advanceTimersByTime(1000);
+  expect(useUI.getState().toast?.message).toBe('⬆️ LEVEL 2: TICK APPRENTICE');
+});

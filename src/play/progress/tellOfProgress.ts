@@ -1,6 +1,7 @@
 import { ACHIEVEMENTS, type AchievementId } from '@/model/play/achievements';
 import { levelTitle } from '@/model/play/crazyLevel';
 import { useUI } from '@/state/useUI';
+import { whenNotWriting } from '@/state/whenNotWriting';
 import { notificationAsync } from '@/ui/haptics';
 import { setOff } from '../effects/effects';
 import { startParty } from '../effects/startParty';
@@ -12,11 +13,17 @@ type News = {
   readonly inPassing?: boolean;
 };
 
-/** Shows a toast for the first of these that isn't null. */
+/**
+ * Shows a toast for the first of these that isn't null. Some come seconds after what the user did. If they write by then,
+ * the news waits: its fireworks would fly over their words.
+ */
 export function tellOfProgress(...news: readonly (News | null)[]): void {
   const first = news.find((one) => one !== null);
-  if (!first) return;
-  const { message, cheers, inPassing } = first;
+  if (first?.inPassing) show(first);
+  else if (first) whenNotWriting(() => show(first));
+}
+
+function show({ message, cheers, inPassing }: News): void {
   const durationMs = cheers ? 3200 : 2400;
   useUI.getState().showToast({ kind: 'fun', message, durationMs, inPassing });
   if (!cheers) return;
