@@ -1,14 +1,7 @@
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey } from '@/model/records';
 import { phoneDate } from '@/model/time/dottedTimes';
-import {
-  dayAbove,
-  dayRowAbove,
-  isBelowEvening,
-  isBelowPast,
-  listDay,
-  weekAbove,
-} from '@/model/time/listDay';
+import { dayAbove, dayRowAbove, headingAbove, isBelowEvening, listDay } from '@/model/time/listDay';
 
 /** What the lines above an item say about it: those above its list, or an item such as 'Saturday'. */
 type Above = {
@@ -31,11 +24,13 @@ export function readAbove(block: Block, segId: string, itemId: string, written: 
   const key = [segId, heading, written, isMonthFirst, sign].join(' ');
   const known = lists.get(key);
   if (known) return known;
+  const { isOver, isOnlyDay, week } = headingAbove(block, segId, written, itemId);
   const above = {
-    day: isBelowPast(block, segId, written, itemId) ? null : listDay(block, segId, written, itemId),
+    // Below "Yesterday", it tells of the past. Below "Spoke to the bank yesterday", it is about today.
+    day: isOver && isOnlyDay ? null : listDay(block, segId, written, itemId),
     namesDay: dayAbove(block, segId, written, itemId) !== null,
     isEvening: isBelowEvening(block, segId, itemId),
-    week: weekAbove(block, segId, written, itemId),
+    week,
   };
   lists.set(key, above);
   return above;

@@ -48,6 +48,7 @@ const ITEMS = `
   12 10:00 Eye test 2 days time 10am | 13 10:00
   12 10:00 Next week > Fri 3pm MOT | 19 15:00
   12 10:00 Next week > Call Jo Mon 9am | 15 09:00
+  12 10:00 Next week > Fri / MOT 3pm | 19 15:00
   12 10:00 W/c 22 June > Tue 9am bank | 23 09:00
   12 10:00 Fri 26 June / Football 10:00 | 26 10:00
   12 10:00 Saturday: / Milk / Football 10:00 | 13 10:00

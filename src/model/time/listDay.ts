@@ -3,7 +3,7 @@ import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, ListItem, ListSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { DAY_NAME } from './dayWords';
-import { readHeading } from './readWhen';
+import { type Heading, readHeading } from './readWhen';
 
 /**
  * The day of a list, or of one of its items: the one named above it, or else the day on which it was `written`. It is
@@ -25,41 +25,22 @@ export function dayAbove(
   written: DayKey,
   itemId?: string,
 ): DayKey | null {
-  for (const { line, writtenOn = written } of linesAbove(block, segmentId, itemId)) {
+  for (const { line, writtenOn } of linesAbove(block, segmentId, written, itemId)) {
     const { day, isOver } = readHeading(line, writtenOn);
     if (day && !isOver) return day;
   }
   return null;
 }
 
-/**
- * The first day of the week named above a list, from which its weekdays count: 'Fri 9am' below 'Next week' isn't
- * tomorrow. Null if there is none.
- */
-export const weekAbove = (
+/** What the nearest line above a list or an item says about its day. It may say only "Next week", or "Yesterday". */
+export function headingAbove(
   block: Block,
   segmentId: string,
   written: DayKey,
   itemId?: string,
-): DayKey | null => {
-  const nearest = lineAbove(block, segmentId, itemId);
-  return nearest ? readHeading(nearest.line, nearest.writtenOn ?? written).week : null;
-};
-
-/**
- * Whether a list tells of a day that was over when it was written: it is below "Yesterday". Below "Spoke to the bank
- * yesterday", it is about today.
- */
-export function isBelowPast(
-  block: Block,
-  segmentId: string,
-  written: DayKey,
-  itemId?: string,
-): boolean {
-  const nearest = lineAbove(block, segmentId, itemId);
-  if (!nearest) return false;
-  const { isOver, isOnlyDay } = readHeading(nearest.line, nearest.writtenOn ?? written);
-  return isOver && isOnlyDay;
+): Heading {
+  const nearest = lineAbove(block, segmentId, written, itemId);
+  return readHeading(nearest?.line ?? '', nearest?.writtenOn ?? written);
 }
 
 const EVENING_RE = new RegExp(
@@ -69,7 +50,7 @@ const EVENING_RE = new RegExp(
 
 /** Whether a list is below 'Tonight' or 'Sat night', but not 'Quiz night': its helpers may come in the morning. */
 export const isBelowEvening = (block: Block, segmentId: string, itemId?: string): boolean =>
-  EVENING_RE.test(lineAbove(block, segmentId, itemId)?.line ?? '');
+  EVENING_RE.test(lineAbove(block, segmentId, block.dayKey, itemId)?.line ?? '');
 
 /** `isOnlyDay` is the same on each. */
 const ANY_DAY: DayKey = '2026-01-01';
@@ -105,21 +86,38 @@ export function dayRowAbove(
   return list && isListSegment(list) ? dayRowsAbove(list).get(itemId) : undefined;
 }
 
-type Line = { readonly line: string; readonly writtenOn?: DayKey | undefined };
+/** `writtenOn` is the day from which its "Friday" counts. */
+type Line = { readonly line: string; readonly writtenOn: DayKey };
 
 /** The nearest line that isn't empty. */
-const lineAbove = (block: Block, segmentId: string, itemId?: string): Line | undefined =>
-  linesAbove(block, segmentId, itemId).find(({ line }) => line.trim() !== '');
+const lineAbove = (
+  block: Block,
+  segmentId: string,
+  written: DayKey,
+  itemId?: string,
+): Line | undefined =>
+  linesAbove(block, segmentId, written, itemId).find(({ line }) => line.trim() !== '');
 
 /** The nearest line comes first. */
-function linesAbove(block: Block, segmentId: string, itemId?: string): readonly Line[] {
+function linesAbove(
+  block: Block,
+  segmentId: string,
+  written: DayKey,
+  itemId?: string,
+): readonly Line[] {
   const { segments, title } = block;
   const heading = itemId && dayRowAbove(block, segmentId, itemId);
-  if (heading) return [{ line: visibleText(heading.text), writtenOn: heading.writtenOn }];
+  if (heading) {
+    const writtenOn = heading.writtenOn ?? written;
+    // The item 'Friday' in a list below 'Next week'
+    const { week } = headingAbove(block, segmentId, writtenOn);
+    return [{ line: visibleText(heading.text), writtenOn: week ?? writtenOn }];
+  }
   const above = segments[segments.findIndex(({ id }) => id === segmentId) - 1];
   if (above && above.type !== 'text') return [];
-  const lines = visibleText(above ? above.text : title)
+  const writtenOn = above?.writtenOn ?? written;
+  return visibleText(above ? above.text : title)
     .split('\n')
-    .reverse();
-  return lines.map((line) => ({ line, writtenOn: above?.writtenOn }));
+    .reverse()
+    .map((line) => ({ line, writtenOn }));
 }

@@ -70,7 +70,7 @@ export function readWhen(
   };
 }
 
-type Heading = Pick<When, 'day' | 'isOver'> & {
+export type Heading = Pick<When, 'day' | 'isOver'> & {
   /** Whether the line says nothing else: "Sat 2 Jan:" */
   readonly isOnlyDay: boolean;
   /** The Monday or other first day of the week that it names: "Next week", "w/c 22 June". */
