@@ -67,6 +67,9 @@ const ITEMS = `
   12 10:00 Nothing to eat after midnight | -
   12 10:00 No later than 5pm: send the form | 11 17:00
   12 10:00 Refund the cancelled train 3pm | 11 15:00
+  12 10:00 No hot water - call Jo at 7pm | 11 19:00
+  12 10:00 No bread. Shop closes 5pm | 11 17:00
+  12 10:00 No answer try again at 3 | 11 15:00
 `;
 
 const cases = ITEMS.trim()
