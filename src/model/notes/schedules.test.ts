@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import type { Schedule } from '@/model/records';
 import { addDays } from '@/model/time/dayKey';
+import { utcOffsetAt } from '@/model/time/utcOffset';
 import { inTimeZones } from '@/testing/inTimeZones';
 import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
 import {
@@ -139,6 +140,7 @@ describe("a day's copies", () => {
       title: 'old',
       scheduleId: 'old',
       createdAt: NOW,
+      utcOffset: utcOffsetAt(NOW),
       pinned: true,
       segments: [{ items: [{ text: 'Water', done: false }] }],
     });

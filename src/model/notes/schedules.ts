@@ -10,6 +10,7 @@ import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { addDays, dayKeyFor, daysBetween, parseDayKey, readDayKey } from '@/model/time/dayKey';
+import { utcOffsetAt } from '@/model/time/utcOffset';
 import { weekOf } from '@/model/time/weekOf';
 import { copyId, dayOfCopy } from './copyId';
 import { daysBefore, LOOSE_END_DAYS } from './looseEnds';
@@ -76,9 +77,10 @@ function copiesToMake(
   dayKey: DayKey,
   createdAt: Millis,
 ): Block[] {
+  const made = { createdAt, utcOffset: utcOffsetAt(createdAt) };
   return missingOn(data, repeating, dayKey)
     .sort((a, b) => a.createdAt - b.createdAt)
-    .map((schedule) => makeCopy(schedule, dayKey, createdAt));
+    .map((schedule) => makeCopy(schedule, dayKey, made));
 }
 
 /** At most this many copies of one repeating note are computed ahead. */
@@ -109,19 +111,22 @@ const copiesAhead = perRecord((_: Schedule) => new Map<DayKey, Block>());
 /** Returns the same record each time, since `itemTimesIn` caches the times by record. */
 function copyAhead(schedule: Schedule, dayKey: DayKey): Block {
   const made = copiesAhead(schedule);
-  const copy =
-    made.get(dayKey) ?? makeCopy(schedule, dayKey, new Date(...readDayKey(dayKey)).getTime());
+  const createdAt = new Date(...readDayKey(dayKey)).getTime();
+  const copy = made.get(dayKey) ?? makeCopy(schedule, dayKey, { createdAt });
   made.set(dayKey, copy);
   return copy;
 }
 
+/** When and where a copy is made. */
+type Made = Pick<Block, 'createdAt' | 'utcOffset'>;
+
 /** Derives all ids from schedule and day: two phones can both make the copy and tick items before they sync. */
-function makeCopy(schedule: Schedule, dayKey: DayKey, createdAt: Millis): Block {
+function makeCopy(schedule: Schedule, dayKey: DayKey, made: Made): Block {
   const id = copyId(schedule.id, dayKey);
   return {
     id,
     dayKey,
-    createdAt,
+    ...made,
     // An early time, so that a copy created later on another phone doesn't replace changes of this one.
     updatedAt: schedule.createdAt,
     title: schedule.title,
@@ -136,12 +141,15 @@ function makeCopy(schedule: Schedule, dayKey: DayKey, createdAt: Millis): Block 
 /** What the copy of a repeating note was when it was made; undefined for any other note. */
 export function copyAsMade(
   settings: Pick<Settings, 'schedules'>,
-  { id, scheduleId, createdAt }: Block,
+  { id, scheduleId, createdAt, utcOffset }: Block,
 ): Block | undefined {
   const schedule = scheduleOf(settings, { scheduleId });
   const day = dayOfCopy(id);
   if (!schedule || !day) return undefined;
-  const copy = makeCopy(schedule, day, createdAt);
+  const copy = makeCopy(schedule, day, {
+    createdAt,
+    ...(utcOffset !== undefined && { utcOffset }),
+  });
   return copy.id === id ? copy : undefined;
 }
 
