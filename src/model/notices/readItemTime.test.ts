@@ -22,6 +22,7 @@ const ITEMS = `
   12 09:40 Call with Ana 9:30 | -
   12 13:00 Coffee with Ana 10:30 | -
   12 17:40 Dentist 8:30 | 12 08:30
+  12 17:40 Flu jab 8:30 | 12 08:30
   12 17:40 Quiz 8:30 | 11 20:30
   12 20:20 Check again at 10 | 11 22:00
   12 20:20 Temp 38.4 at 8 | -

@@ -2,7 +2,8 @@
 // as 18.30. Many British people do so too, though their phones don't.
 
 import { perLocale } from '@/model/text/phoneLocale';
-import { DAY_NAME, isNumbered, MONTH_NAME } from './dayWords';
+import { anywhere } from '@/model/text/wordPattern';
+import { DAY_NAME, DOCTORS, isNumbered, MONTH_NAME } from './dayWords';
 import { CALENDAR } from './formatDay';
 
 /** `sign` is between the day and the month. */
@@ -33,12 +34,11 @@ const DAY_RE = new RegExp(
 const AT_RE = /(?:(?<!\d\s)\bat\s|@\s?)$/i;
 const ROUND_RE = /(?:00|15|30|45)$/;
 /** These have times such as 10.40, and cost more than that or nothing. */
-const APPOINTMENT_RE =
-  /\b(?:appointment|appt|bloods|clinic|dentist|doctor|dr(?! pepper)|gp|hospital|hygienist|jab|nurse|optician|physio|scan|smear|surgery|vet)\b/i;
+const APPOINTMENT = anywhere(`${DOCTORS}, appointment, appt, bloods, physio, scan`);
 /** These have times such as 10.40, but may have a price, too. */
 const KEPT_TO_THE_MINUTE_RE = /\b(?:test|bus|coach|ferry|flight|train)\b/i;
 
-const MONEY_RE = /\b(?:bill|cost|costs|each|fee|owed?|owes|paid|pay|price|spent|tip)\b/i;
+const MONEY_RE = /\b(?:bill|cost|costs|dr pepper|each|fee|owed?|owes|paid|pay|price|spent|tip)\b/i;
 
 /**
  * Whether it is clear on any phone that 7.30 is a time and no price: it is that of an appointment. Otherwise two signs of
@@ -48,7 +48,7 @@ const MONEY_RE = /\b(?:bill|cost|costs|each|fee|owed?|owes|paid|pay|price|spent|
 function isClearTime(text: string, start: number, end: number): boolean {
   const sentence = sentenceAround(text, start);
   if (MONEY_RE.test(sentence)) return false;
-  if (APPOINTMENT_RE.test(sentence)) return true;
+  if (APPOINTMENT.test(sentence)) return true;
   const isUsual = ROUND_RE.test(text.slice(start, end)) || KEPT_TO_THE_MINUTE_RE.test(sentence);
   const isAfterAt = AT_RE.test(text.slice(Math.max(0, start - 6), start));
   return DAY_RE.test(sentence) ? isUsual || isAfterAt : isUsual && isAfterAt;

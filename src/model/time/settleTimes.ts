@@ -1,10 +1,9 @@
 import type { Millis } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { atStart } from '@/model/text/wordPattern';
 import { type ClockPref, type ClockTime, clockPref, isLater, MIDNIGHT, MORNING } from './clockTime';
 import { neutralLabel, neutralTimeline, startsAreInOrder, startsAreOfNight } from './neutralLabel';
 import { startOf } from './parseClockLabel';
-import { isOfAfternoon } from './usualHours';
+import { isOfAfternoon, usualHalf } from './usualHours';
 
 /** A row with its time, typed or neutral. */
 export type TimedRow = {
@@ -25,17 +24,10 @@ const clockOf = (rows: readonly TimedRow[], pref: ClockPref): ClockPref =>
   rows.some(({ time, isSettled }) => !isSettled && ON_24_HOURS_RE.test(time)) ? '24' : pref;
 
 const OPEN_TIME_RE = /^(?:\d|1[01]):\d\d$/;
-// Rows that begin with these have a usual time of day.
-const MORNING_RE = atStart('wake, get up, up, alarm, breakfast');
-const EVENING_RE = atStart('dinner, supper, drinks, bedtime');
 
 /** Breakfast at 7:00 is in the morning, dinner in the evening. The rows around them follow. */
-function likelyTime({ time, text, isSettled }: TimedRow): string {
-  if (isSettled || !OPEN_TIME_RE.test(time)) return time;
-  const event = visibleText(text);
-  if (MORNING_RE.test(event)) return `${time}am`;
-  return EVENING_RE.test(event) ? `${time}pm` : time;
-}
+const likelyTime = ({ time, text, isSettled }: TimedRow): string =>
+  isSettled || !OPEN_TIME_RE.test(time) ? time : `${time}${usualHalf(visibleText(text)) ?? ''}`;
 
 /** Converts the typed times of a timeline to neutral ones in order. `now` is null if the timeline isn't for today. */
 export function settleTimeline(

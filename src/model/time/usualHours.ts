@@ -1,48 +1,52 @@
 // Which hour an hour without am or pm means, by what happens then: 'Dinner at 7' is in the evening, 'Alarm 7:00' in the
 // morning.
 
-import { anywhere } from '@/model/text/wordPattern';
+import { anywhere, atStart, wordPattern } from '@/model/text/wordPattern';
 import { type ClockTime, DAWN, MIDNIGHT } from './clockTime';
+import { DOCTORS } from './dayWords';
 
 const NOON: ClockTime = { hours: 12, minutes: 0 };
 
+const WAKING = 'alarm, breakfast, wake';
+const EARLY = anywhere(`${WAKING}, morning, early shift, early start, sunrise, dawn`);
+/** 'Up at 5:30' and '5:30 up', but neither 'Pick up at 3:15' nor 'Call Jo 3:30 to catch up' */
+const OUT_OF_BED_RE = /\b(?:get|wake) up\b|^(?:(?:\d\S*|[a-z]+day|tomorrow) )?up(?= at\b| \d|$)/i;
+const TRAVEL = anywhere(
+  'airport, bus, coach, ferry, flight, fly, plane, taxi, train, feed, bottle',
+);
+const MEDICINE = anywhere(`
+  antibiotic(s), calpol, dose, drops, ibuprofen, insulin, medication, medicine, meds, paracetamol, pill(s), tablet(s)
+`);
+/** Things that may begin at five in the morning. */
+const BEFORE_DAWN_RE = /\b(?:gym|jog|leave(?! work)|run|set off|shift)\b/i;
+/** Things that may begin at six in the morning. */
+const DAYBREAK = anywhere('open(s), school, site, walk');
+
+/** What is over by the evening. */
+const OF_DAY = anywhere(`
+  ${DOCTORS}, bank, barber, boiler, breakfast, builder(s), cleaner, coffee, council, electrician, exam, garage, haircut,
+  hairdresser, interview, mot, nursery, plumber, school run, stand up, standup
+`);
+
 const TONIGHT_RE = /\btonight\b/i;
 const LATE = anywhere('afternoon, evening, tonight, night');
-/** After noon at any hour from 1 to 9. An invitation says '7 for 7:30'. */
-const DINNER = anywhere(`
-  dinner, supper, drinks, pub, film, movie, cinema, concert, gig, theatre, parents eve, parents' eve
-`);
+const MEALS = 'dinner, supper, drinks';
 /** After noon also at 10 and 11. */
-const SUPPER_RE = /\b(?:dinner|supper|drinks)\b(?! prep)/i;
+const SUPPER = wordPattern`\b${MEALS}(?! prep)`;
+/** After noon at any hour from 1 to 9. */
+const DINNER = anywhere(`
+  ${MEALS}, pub, film, movie, cinema, concert, gig, theatre, parents eve, parents' eve
+`);
+/** An invitation for the evening */
 const SEVEN_FOR_HALF_PAST_RE = /\b\d for \d/;
 /** After noon only from 1 to 8: at 9, they may be in the morning. */
 const CLUB = anywhere(`
   choir, quiz, bingo, book club, rehearsal, scouts, cubs, brownies, carols, fireworks, bedtime, party, takeaway, pta,
-  babysitter, recital, governors, committee, open mic, karaoke, reservation, table for, table at, book table, book a table,
-  book the table, booked table, booked a table, booked the table
+  babysitter, recital, governors, committee, open mic, karaoke, reservation
 `);
-const TABLE_TIME_RE = /\btable \d\d?[:.]\d/i;
-/** 'Up at 5:30' and '5:30 up', but neither 'Pick up at 3:15' nor 'Call Jo 3:30 to catch up' */
-const OUT_OF_BED_RE = /\b(?:get|wake) up\b|^(?:(?:\d\S*|[a-z]+day|tomorrow) )?up(?= at\b| \d|$)/i;
-const EARLY = anywhere('morning, breakfast, alarm, wake, early shift, early start, sunrise, dawn');
-const TRAVEL = anywhere(
-  'airport, bus, coach, ferry, flight, fly, plane, taxi, train, feed, bottle',
-);
-/** Things that may begin at six in the morning. */
-const DAYBREAK = anywhere('open(s), school, site, walk');
-/** Things that may begin at five in the morning. */
-const BEFORE_DAWN_RE = /\b(?:gym|jog|leave(?! work)|run|set off|shift)\b/i;
-const MEDICINE = anywhere(`
-  antibiotic(s), calpol, dose, drops, ibuprofen, insulin, medication, medicine, meds, paracetamol, pill(s), tablet(s)
-`);
+const TABLE_RE = /\b(?:book(?:ed)? (?:a |the )?table\b|table (?:at\b|for\b|\d\d?[:.]\d))/i;
 /** What may be the last thing of a day: 'Turn off the heating at 11' */
 const BEFORE_SLEEP = anywhere('bed, bottle, feed, lock, off, out, remind, sleep');
-/** What is over by the evening. */
-const OF_DAY = anywhere(`
-  bank, barber, boiler, breakfast, builder(s), cleaner, clinic, coffee, council, dentist, doctor(s), dr, electrician,
-  exam, garage, gp, haircut, hairdresser, hospital, hygienist, interview, mot, nurse, nursery, optician, orthodontist, plumber,
-  school run, stand up, standup, surgery, vet
-`);
 
 /** Whether it happens early in the morning: 'Alarm 5:30' */
 export const isEarly = (text: string): boolean => EARLY.test(text) || OUT_OF_BED_RE.test(text);
@@ -58,39 +62,42 @@ export function mayBeAt({ hours }: ClockTime, text: string, latest: number): boo
   return hours < latest || [BEFORE_SLEEP, MEDICINE, DINNER].some((words) => words.test(text));
 }
 
+/** The hour of a time that may be in the morning or the evening. 0 for '07:30' and '15:00' */
+const openHour = (time: string) => Number(/^(?:1[0-2]|[1-9])(?!\d)/.exec(time)?.[0] ?? 0);
+
 /** 'Taxi tonight 1:30', 'Get up 3:30', 'Call Jo tonight at 12' */
-const isAfterMidnight = (time: string, text: string) =>
-  (/^12\D/.test(time) && TONIGHT_RE.test(text)) ||
-  (/^[1-3]\D/.test(time) &&
-    (OUT_OF_BED_RE.test(text) || (TONIGHT_RE.test(text) && TRAVEL.test(text))));
+function isAfterMidnight(hour: number, text: string): boolean {
+  const isTonight = TONIGHT_RE.test(text);
+  if (hour === 12) return isTonight;
+  return hour >= 1 && hour <= 3 && (OUT_OF_BED_RE.test(text) || (isTonight && TRAVEL.test(text)));
+}
+
+/** Whether an hour up to six may be in the morning: at 3 'Flight', from 5 on 'Gym', too, and at 6 'School' */
+const mayBeBeforeSeven = (hour: number, text: string) =>
+  isEarly(text) ||
+  TRAVEL.test(text) ||
+  (hour >= 5 && BEFORE_DAWN_RE.test(text)) ||
+  (hour === 6 && DAYBREAK.test(text));
 
 /**
  * Whether 2:30 means 14:30. Few plans are for the night, also on phones with the 24-hour clock: 'Coffee with Ana 2:30',
  * 'Dentist 5:15'. But flights, alarms and '02:30' are.
  */
-export const isOfAfternoon = (time: string, text: string): boolean =>
-  /^[1-5]\D/.test(time) &&
-  !isEarly(text) &&
-  !TRAVEL.test(text) &&
-  !(time.startsWith('5') && BEFORE_DAWN_RE.test(text));
+export function isOfAfternoon(time: string, text: string): boolean {
+  const hour = openHour(time);
+  return hour >= 1 && hour <= 5 && !mayBeBeforeSeven(hour, text);
+}
 
 /** 'Film 9:30', 'Choir 7.30', 'pick up Tom at 6' */
 function isAfterNoon(time: string, text: string, isExact: boolean): boolean {
   // 'Set the alarm tonight 6:30'
   if (LATE.test(text)) return !isEarly(text);
-  const hour = Number(/^[1-9](?!\d)/.exec(time)?.[0] ?? 0);
-  return (
-    (/^1[01]\D/.test(time) && !isExact && SUPPER_RE.test(text)) ||
-    (hour > 0 && (DINNER.test(text) || SEVEN_FOR_HALF_PAST_RE.test(text))) ||
-    (hour > 0 && hour < 9 && (CLUB.test(text) || TABLE_TIME_RE.test(text))) ||
-    (hour === 6 &&
-      !isExact &&
-      !isEarly(text) &&
-      !TRAVEL.test(text) &&
-      !DAYBREAK.test(text) &&
-      !BEFORE_DAWN_RE.test(text)) ||
-    isOfAfternoon(time, text)
-  );
+  const hour = openHour(time);
+  if (hour === 0 || hour === 12) return false;
+  if (hour >= 10) return !isExact && SUPPER.test(text);
+  if (DINNER.test(text) || SEVEN_FOR_HALF_PAST_RE.test(text)) return true;
+  if (hour < 9 && (CLUB.test(text) || TABLE_RE.test(text))) return true;
+  return isOfAfternoon(time, text) || (hour === 6 && !isExact && !mayBeBeforeSeven(hour, text));
 }
 
 /**
@@ -100,7 +107,16 @@ function isAfterNoon(time: string, text: string, isExact: boolean): boolean {
  *     usualStart('9:30', 'Film 9:30', false) // 12:00, so the film is at 21:30
  */
 export function usualStart(time: string, text: string, isExact: boolean): ClockTime | undefined {
-  if (isAfterMidnight(time, text)) return MIDNIGHT;
+  if (isAfterMidnight(openHour(time), text)) return MIDNIGHT;
   if (isAfterNoon(time, text, isExact)) return NOON;
   return isEarly(text) && !isExact ? DAWN : undefined;
+}
+
+const BEGINS_EARLY = atStart(`${WAKING}, get up, up`);
+const BEGINS_LATE = atStart(`${MEALS}, bedtime`);
+
+/** Whether a row of a plan is in the morning or the evening, by its first words: 'Breakfast', 'Dinner with Ana' */
+export function usualHalf(event: string): 'am' | 'pm' | undefined {
+  if (BEGINS_EARLY.test(event)) return 'am';
+  return BEGINS_LATE.test(event) ? 'pm' : undefined;
 }
