@@ -97,3 +97,14 @@ it.each(cases)('“$typed”, written at $time ($clock hours), is for $due', (gi
   const isToCome = at && at.toISOString() > `${DAY}T${given.time}`;
   expect(isToCome ? at.toISOString().slice(8, 16).replace('T', ' ') : '-').toBe(given.due);
 });
+
+it.each([
+  ['Ferry Sunday 10:00', 'Car Sat 20 June 9:00', 'Cave tour Tue 23 June', '2026-06-21'],
+  ['Ferry Sunday 10:00', 'Car Sat 20 June 9:00', 'Dentist 9 July 9:00', '2026-06-14'],
+  ['Call Jo Friday 10:00', 'Car Sat 20 June 9:00', 'Cave tour Tue 23 June', '2026-06-12'],
+])('“%s” between “%s” and “%s” is for %s', (text, above, below, day) => {
+  const items = [above, text, below].map((row, index) => ({ id: `${index}`, text: row }));
+  const list = { id: 'list', type: 'bullets', items } as const;
+  const note = aNote('note', { dayKey: DAY, segments: [list] });
+  expect(readItemTime(note, 'list', items[1] as ListItem)?.day).toBe(day);
+});
