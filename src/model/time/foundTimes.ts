@@ -134,7 +134,7 @@ export function findTimes(text: string): readonly FoundTime[] {
   let figureEnd = Number.POSITIVE_INFINITY;
   for (const match of withColons(text).matchAll(TIME_RE)) {
     const [whole, written = ''] = match;
-    const time = parseClockLabel(written.replace(/^12\s(?=[nm])|hrs?$/i, ''))?.start.time;
+    const time = parseClockLabel(written.replace(/hrs?$/i, ''))?.start.time;
     if (!time) continue;
     const range = { start: match.index, end: match.index + whole.length };
     if (isFigure(text, range, figureEnd)) figureEnd = range.end;

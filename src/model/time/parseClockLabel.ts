@@ -23,6 +23,8 @@ const MARKED = /^(\d{1,2})(?:[.:]?(\d{2}))?\s?(am|pm|a\.m\.|p\.m\.)$/i;
 const CLOCK = /^(\d{1,2})[.:](\d{2})$/;
 const BARE_HOUR = /^\d{1,2}$/;
 const LATE_HOUR = /^(?:1[3-9]|2[0-3])$/;
+const NOON = /^(?:12\s)?(?:noon|midday)$/i;
+const MIDNIGHT = /^(?:12\s)?midnight$/i;
 const DASHES = /[-–—]/;
 
 const marked = (hours: number, minutes: number): ClockLabelPart => ({
@@ -32,9 +34,8 @@ const marked = (hours: number, minutes: number): ClockLabelPart => ({
 
 function readSide(typed: string, strict: boolean): ClockLabelPart | null {
   const text = typed.trim();
-  const word = text.toLowerCase();
-  if (word === 'noon' || word === 'midday') return marked(12, 0);
-  if (word === 'midnight') return marked(0, 0);
+  if (NOON.test(text)) return marked(12, 0);
+  if (MIDNIGHT.test(text)) return marked(0, 0);
 
   const withHalf = MARKED.exec(text);
   if (withHalf) {

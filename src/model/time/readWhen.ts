@@ -255,7 +255,7 @@ function timeIn(
   const next = times[times.indexOf(time) + 1];
   const isRange = next && DASH_RE.test(text.slice(time.end, next.start));
   const written = text.slice(time.start, isRange ? next.end : time.end);
-  const label = time.figures ?? written.replace(RANGE_WORD_RE, '-').replace(/12\s(?=[nm])/i, '');
+  const label = time.figures ?? written.replace(RANGE_WORD_RE, '-');
   // '6.30' with a dot isn't how the 24-hour clock writes it, except in Finland.
   const isWritten = label.includes(':') || phoneWritesDots();
   const isExact = clockPref() === '24' && !time.figures && isWritten;

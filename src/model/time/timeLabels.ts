@@ -19,7 +19,7 @@ const MERIDIEM = '(?:a\\.m\\.|p\\.m\\.|[ap]m)';
 const CLOCK_TIME = [
   `(?:[01]?\\d|2[0-3]):[0-5]\\d(?:\\s?${MERIDIEM})?`,
   `${HOUR_12}(?:[.:][0-5]\\d)?\\s?${MERIDIEM}`,
-  'noon|midday|midnight',
+  '(?:12\\s)?(?:noon|midday|midnight)',
 ].join('|');
 const BARE_HOUR = `${HOUR_12}(?::[0-5]\\d)?`;
 // Without am or pm, the end must be right after the dash: '9am-5 work' is a range, '9am - 5 eggs' isn't.

@@ -262,6 +262,8 @@ const PLANS: Cases = [
   ],
   ['09:15 flight, lands 11:20/12:00 train', 'timeline: 09:15 · flight, lands 11:20, 12:00 · train'],
   ['Monday 9-5/Tuesday 9-5/Mon 3 - off', 'timeline: Monday · 9-5, Tuesday · 9-5, Mon 3 · off'],
+  ['9am gym/12 noon lunch/3pm vet', 'timeline: 9:00 AM · gym, 12 noon · lunch, 3:00 PM · vet'],
+  ['Gym 9am/Lunch 12 noon/Vet 3pm', 'timeline: 9:00 AM · Gym, 12 noon · Lunch, 3:00 PM · Vet'],
   ['Weds: lab/Thurs: lecture/Fri: exam', 'timeline: Weds · lab, Thurs · lecture, Fri · exam'],
   ['Mon - gym/Tue - yoga/Wed - rest', 'timeline: Mon · gym, Tue · yoga, Wed · rest'],
   ['Lunch 1pm/doctor sat 11am', 'checklist: Lunch 1pm, doctor sat 11am'],

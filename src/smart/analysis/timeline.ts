@@ -249,7 +249,7 @@ function dayRow(line: string): Label {
 
 /** Without am or pm, a time needs its 'at': 'Dinner at 19:30', but '5k 22:10' is a result. */
 const TIME_AT_END_RE =
-  /(\d{1,2}(?:[:.]\d\d)?\s?[ap]m|\b(?:noon|midday|midnight))$|\bat\s((?:[01]?\d|2[0-3]):[0-5]\d)$/i;
+  /(\d{1,2}(?:[:.]\d\d)?\s?[ap]m|\b(?:12\s)?(?:noon|midday|midnight))$|\bat\s((?:[01]?\d|2[0-3]):[0-5]\d)$/i;
 /** With these words before a time, it isn't just a start: 'Be home by 5pm'. */
 const OPEN_END_RE =
   /(?:^|\s)(?:by|from|until|till|to|before|after|around|about|between|since|[-–—])$/i;
@@ -293,16 +293,10 @@ function isPlan(labels: readonly Label[]): labels is readonly TimeLabelSplit[] {
   return isOrdered || !all.some(({ text }) => IMPERATIVE_RE.test(text) && !EVENT_RE.test(text));
 }
 
-const NAMED_TIMES = new Map([
-  ['noon', '12:00'],
-  ['midday', '12:00'],
-  ['midnight', '24:00'],
-]);
-
 const startInOrder = (labels: readonly Pick<TimeLabelSplit, 'label'>[]) =>
   inTimeOrder(
     labels.map(({ label }) => {
       const start = label.split(/[-–—]/, 1)[0]?.trim() ?? '';
-      return NAMED_TIMES.get(start.toLowerCase()) ?? start;
+      return start.replace(/^.*(?:noon|midday)$/i, '12:00').replace(/^.*midnight$/i, '24:00');
     }),
   );
