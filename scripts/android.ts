@@ -4,7 +4,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { command } from './lib/command.ts';
 import { passOn } from './lib/passOn.ts';
-import { patchWidgets } from './lib/patchWidgets.ts';
+import { patchPackages } from './lib/patchPackages.ts';
 import { ROOT } from './lib/paths.ts';
 import { Trouble } from './lib/Trouble.ts';
 
@@ -29,7 +29,7 @@ if (isRelease && !(env.VELLUMARY_KEYSTORE && env.VELLUMARY_KEY_PASSWORD)) {
     'What is made for people is signed: set VELLUMARY_KEYSTORE and VELLUMARY_KEY_PASSWORD, as the README tells under “On a phone”.',
   );
 }
-patchWidgets();
+patchPackages();
 if (isRelease) {
   // Stores and phones only accept a build with a higher number than the last one, so use the current minute.
   env.ORG_GRADLE_PROJECT_buildNumber = String(Math.floor(Date.now() / 60_000));
