@@ -35,8 +35,11 @@ it('renders a map once, and then shows a snapshot of it', async () => {
   });
 
   await show(343.4);
-  await fireEvent(screen.getByTestId('map'), 'mapLoaded');
   await fireEvent(screen.getByTestId('map'), 'mapReady');
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  // Without a network, the map is still empty.
+  expect(mockSnapshot).not.toHaveBeenCalled();
+  await fireEvent(screen.getByTestId('map'), 'mapLoaded');
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(mockSnapshot).toHaveBeenCalledTimes(1);
   expect(screen.queryByTestId('map')).toBeNull();

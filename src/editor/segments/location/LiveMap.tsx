@@ -9,12 +9,8 @@ import type { MapPreviewProps } from './mapPreviewProps';
 
 /** How much of the surroundings is shown, in degrees. */
 const SPAN = 0.008;
-/**
- * How long to wait after each event: names and houses are drawn later than a map reports that it is
- * there.
- */
+/** How long to wait for names and houses, which are drawn later than a map reports that it is loaded. */
 const LOADED_MS: Millis = 2500;
-const READY_MS: Millis = 3000;
 
 /**
  * Renders a map once, and from then on a cached picture of it, which needs neither map nor network.
@@ -50,9 +46,10 @@ function KeptMap({ name, latitude, longitude, dark }: MapPreviewProps & { name: 
       // The map stays. The picture is tried again when the map is next shown.
     }
   };
-  const takeLater = (ms: Millis) => {
+  // Don't listen to `onMapReady`: it comes without a network, too, when the map is still empty.
+  const takeLater = () => {
     pending.current();
-    pending.current = after(ms, () => void takePicture());
+    pending.current = after(LOADED_MS, () => void takePicture());
   };
 
   return (
@@ -71,8 +68,7 @@ function KeptMap({ name, latitude, longitude, dark }: MapPreviewProps & { name: 
           customMapStyle={dark ? NIGHT : undefined}
           initialRegion={{ latitude, longitude, latitudeDelta: SPAN, longitudeDelta: SPAN }}
           style={StyleSheet.absoluteFill}
-          onMapLoaded={() => takeLater(LOADED_MS)}
-          onMapReady={() => takeLater(READY_MS)}
+          onMapLoaded={takeLater}
         />
       )}
       <MapPin />
