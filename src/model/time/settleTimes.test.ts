@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { phoneLocale, setPhoneLocale } from '@/model/text/phoneLocale';
 import type { ClockPref } from './clockTime';
 import { settleLog, settleTimeline } from './settleTimes';
 
@@ -52,7 +53,12 @@ it.each([
 it.each<[string, string[], string[], ClockPref[]]>([
   ['of a night', ['19:00', '23:30', '00:30'], ['19:00', '23:30', '00:30'], ['12', '24']],
   ['of a night, 1:00', ['19:00', '23:30', '1:00'], ['19:00', '23:30', '01:00'], ['12', '24']],
-  ['after 7pm', ['7pm', '11:30', '12:30', '1:00'], ['19:00', '23:30', '00:30', '01:00'], ['12']],
+  [
+    'after 7pm',
+    ['7pm', '11:30', '12:30', '1:00'],
+    ['19:00', '23:30', '00:30', '01:00'],
+    ['12', '24'],
+  ],
   [
     'after 11:00',
     ['9:00', '11:00', '1:00', '2:30'],
@@ -66,6 +72,18 @@ it.each<[string, string[], string[], ClockPref[]]>([
   ['of work', ['9:00-5:00'], ['09:00-17:00'], ['12', '24']],
   ['of a late shift', ['22:00-1:00'], ['22:00-01:00'], ['12', '24']],
   ['beside 7pm', ['7pm', '9:00'], ['19:00', '21:00'], ['12', '24']],
+  [
+    'of a day until midnight',
+    ['9:00', '11:30', '1:00', '8:00', '10:30', '12:00'],
+    ['09:00', '11:30', '13:00', '20:00', '22:30', '00:00'],
+    ['12', '24'],
+  ],
+  [
+    'as written if the morning was added below 19:00',
+    ['9:00', '13:00', '19:00', '8:00'],
+    ['09:00', '13:00', '19:00', '08:00'],
+    ['24'],
+  ],
   ['as written if a row was added later', ['10:00', '9:00'], ['10:00', '09:00'], ['24']],
   [
     'as written if the last row was added later',
@@ -75,4 +93,14 @@ it.each<[string, string[], string[], ClockPref[]]>([
   ],
 ])('settles the times %s', (_, typed, settled, clocks) => {
   for (const clock of clocks) expect(settleTimeline(rows(typed), null, clock)).toEqual(settled);
+});
+
+it('reads digits as written on a phone in a language without am and pm', () => {
+  const usual = phoneLocale() ?? 'en-GB';
+  setPhoneLocale('de-DE');
+  const typed = { time: '8:00', text: 'Floristin' };
+  const settled = { time: '18:00', text: 'Essen', isSettled: true };
+  expect(settleTimeline([settled, typed], null, '24')).toEqual(['18:00', '08:00']);
+  setPhoneLocale(usual);
+  expect(settleTimeline([settled, typed], null, '24')).toEqual(['18:00', '20:00']);
 });

@@ -1,5 +1,6 @@
 import type { Millis } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
+import { phoneSpeaks } from '@/model/text/phoneLocale';
 import { type ClockPref, type ClockTime, clockPref, isLater, MIDNIGHT, MORNING } from './clockTime';
 import { neutralLabel, neutralTimeline, startsAreInOrder, startsAreOfNight } from './neutralLabel';
 import { startOf } from './parseClockLabel';
@@ -41,11 +42,17 @@ export function settleTimeline(
     neutralTimeline(clock === '24' ? typed.map(endAfterStart) : typed, now, clock, isSettled);
   const [first, ...others] = times;
   const afterNoon = beginsAfterNoon(rows) ? [[`${first}pm`, ...others]] : [];
-  const readings = [...afterNoon, times].flatMap((typed) => [
-    settleIn(clockOf(rows, pref), typed),
-    settleIn(pref, typed),
-    settleIn(pref, runForward(typed, isSettled)),
-  ]);
+  const readings = [...afterNoon, times].flatMap((typed) => {
+    const forward = runForward(typed, isSettled);
+    const isOn12 = clockOf(rows, '12') === '12' && forward.some((time) => PM_RE.test(time));
+    return [
+      settleIn(clockOf(rows, pref), typed),
+      settleIn(pref, typed),
+      settleIn(pref, forward),
+      // Whoever writes 1:00 after 11:00 also writes 10:00 for the evening, and 12:00 for midnight.
+      ...(isOn12 ? [neutralTimeline(typed, null, '12', isSettled)] : []),
+    ];
+  });
   const found = readings.find(startsAreInOrder) ?? readings.find(startsAreOfNight);
   return found ?? settleIn(clockOf(rows, pref), times);
 }
@@ -79,20 +86,28 @@ function endAfterStart(time: string): string {
   return end < start && end + HALF_DAY > start ? `${time}pm` : time;
 }
 
+const PM_RE = /p\.?m\b/i;
+
 const ONE_DIGIT_RE = /^[1-9]:\d\d(?:\s?[-–—]\s?[1-9]:\d\d)?$/;
 
 /** How much earlier a time must be to belong to the afternoon. */
 const AFTERNOON_GAP = 3 * 60;
 
 /**
- * On phones with the 24-hour clock, people also write 1:00 for two hours after 11:00, and 3:15 for the end of school
- * after 8:45. But a 9:00 after 10:00 was added later.
+ * On phones with the 24-hour clock, people who write English also write 1:00 for two hours after 11:00, and 3:15 for
+ * the end of school after 8:45. But a 9:00 after 10:00 was added later, and so was an 8:00 that they typed below 19:00.
  */
-function runForward(times: readonly string[], isSettled: (index: number) => boolean): string[] {
+function runForward(
+  times: readonly string[],
+  isSettled: (index: number) => boolean,
+): readonly string[] {
+  if (!phoneSpeaks('en')) return times;
   let previous = 0;
   return times.map((time, index) => {
     const at = minutesOn24(time) ?? previous;
-    const isOpen = !isSettled(index) && ONE_DIGIT_RE.test(time);
+    const above = times[index - 1] ?? '';
+    const isOn24 = !isSettled(index - 1) && ON_24_HOURS_RE.test(above);
+    const isOpen = !isSettled(index) && !isOn24 && ONE_DIGIT_RE.test(time);
     const isLater = isOpen && at + HALF_DAY > previous && previous - at >= AFTERNOON_GAP;
     previous = isLater ? at + HALF_DAY : Math.max(at, endOf(time) ?? at);
     return isLater ? `${time}pm` : time;
