@@ -7,7 +7,7 @@ import type { Millis, Row } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { findTimes } from '@/model/time/foundTimes';
 import { useUI } from '@/state/useUI';
-import { timeTyped } from './typedRows';
+import { timeTyped } from './typedTimes';
 
 /** How old a row must be. Normally users write at once. */
 const WAITED_MS: Millis = 5 * 60_000;

@@ -14,14 +14,18 @@ import { useNotes } from '@/state/useNotes';
 import { type FocusRequest, useUI } from '@/state/useUI';
 import { noteOf } from './noteOf';
 import { type Content, placeOfChange } from './placeOfChange';
+import { setTypedTimes, typedTimes } from './typedTimes';
 
 type Step = {
   readonly from: Block;
   readonly to: Block;
   /** Where the caret was before it. */
   readonly caret: FocusRequest | null;
+  /** The rows with a typed time before it, which must still be settled if it is taken back. */
+  readonly typed: ReadonlySet<string>;
   /** Where the caret was when it was taken back. */
   readonly caretAfter?: FocusRequest | null;
+  readonly typedAfter?: ReadonlySet<string>;
 };
 
 /**
@@ -72,6 +76,7 @@ function caretIn(blockId: string): FocusRequest | null {
 export function recordStep(blockId: string, change: () => void, kind?: StepKind): void {
   const from = noteOf(blockId);
   const caret = caretIn(blockId);
+  const typed = typedTimes();
   change();
   const to = noteOf(blockId);
   if (!from || !to || sameContent(from, to)) return;
@@ -89,7 +94,7 @@ export function recordStep(blockId: string, change: () => void, kind?: StepKind)
   const added = addedBy(from, to);
   const isTyping = kind === 'typed' && added <= MOST_TYPED;
   const now = performance.now();
-  const step: Step = { from, to, caret };
+  const step: Step = { from, to, caret, typed };
   // Deleting right after typing begins a new step, so that the deleted words can come back. So does typing in another
   // note.
   const isBurst = isTyping && now < burstEnd && last === done.at(-1) && !(burstAdds && added < 0);
@@ -145,7 +150,7 @@ export function recordLeaving(before: Block, undo: readonly SmartFormatUndo[]): 
   const steps = isNext
     ? [...without(done, last), { ...last, to: typed }]
     : withoutNote(done, before);
-  const format: Step = { from: typed, to: formatted, caret: null };
+  const format: Step = { from: typed, to: formatted, caret: null, typed: new Set() };
   done = sameContent(typed, formatted) ? steps : [...steps, format];
   undone = withoutNote(undone, before);
   burstEnd = 0;
@@ -166,6 +171,7 @@ export function redoStep(): void {
   undone = without(undone, step);
   done = [...done, step];
   burstEnd = 0;
+  if (step.typedAfter) setTypedTimes(step.typedAfter);
   const place = changedIn(step.from, step.to);
   moveCaret(place && place.key !== step.caretAfter?.key ? place : step.caretAfter);
   if (sameContent(step.from, step.to)) redoStep();
@@ -183,10 +189,13 @@ function replaceContent(expected: Content, content: Content): boolean {
 
 function wentBack(step: Step): void {
   done = without(done, step);
-  undone = [...undone, { ...step, caretAfter: caretIn(step.from.id) }].slice(-MOST_STEPS);
+  const after = { caretAfter: caretIn(step.from.id), typedAfter: typedTimes() };
+  undone = [...undone, { ...step, ...after }].slice(-MOST_STEPS);
   burstEnd = 0;
   // The "Undo" of a toast may also change a closed note.
-  if (openNote()?.id === step.from.id) moveCaret(step.caret ?? changedIn(step.to, step.from));
+  if (openNote()?.id !== step.from.id) return;
+  setTypedTimes(step.typed);
+  moveCaret(step.caret ?? changedIn(step.to, step.from));
 }
 
 function changedIn(from: Content, to: Content): FocusRequest | null {

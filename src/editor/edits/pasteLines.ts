@@ -7,6 +7,11 @@ import { visibleText, visibleToRaw } from '@/model/text/inlineMarks';
 import { readMark } from '@/model/text/listMarks';
 import { settleTypedRow } from '@/smart/typedRow';
 
+type PastedLines = EditOutcome & {
+  /** The rows that were split into their columns: their times are typed ones, and not yet settled. */
+  readonly split: readonly string[];
+};
+
 /**
  * Several lines in the text of one row become rows of their own, without the bullets and boxes that
  * they had elsewhere. `caret` is where they were pasted, in visible characters: "mango" in front of
@@ -18,7 +23,7 @@ export function pasteLines(
   rowId: string,
   text: string,
   caret: number,
-): EditOutcome | null {
+): PastedLines | null {
   const at = segments.findIndex(({ id }) => id === segId);
   const segment = segments[at];
   const list = segment && rowListAround(segment, rowId);
@@ -35,19 +40,24 @@ export function pasteLines(
   // A tick, a time or an amount stays with the words it was for.
   const kept = row.text && caret === 0 ? lines.length - 1 : 0;
   const behind = visibleText(row.text).length - caret;
+  const split: string[] = [];
   const pasted = lines.map((line, place): Row => {
     if (place === 0 && kept === 0 && row.text) return { ...row, text: line };
     const { text: words, done } = itemFromLine(line);
     const made = place === kept ? { ...row, text: words } : makeRow(list.kind, words);
     if ('done' in made) return { ...made, done: made.done || done };
     // The last line may go on with words that stood there.
-    return behind > 0 && place === lines.length - 1 ? made : inColumns(made);
+    if (behind > 0 && place === lines.length - 1) return made;
+    const placed = inColumns(made);
+    if (placed !== made) split.push(made.id);
+    return placed;
   });
   const last = pasted.at(-1);
   if (!last) return null;
 
   return {
     segments: segments.with(at, list.put(rows.toSpliced(index, 1, ...pasted))),
+    split,
     focus: list.focusKey(last),
     end: visibleToRaw(last.text, Math.max(0, visibleText(last.text).length - behind)),
   };

@@ -16,6 +16,7 @@ import { noteFirstWords } from './firstWords';
 import { noteOf } from './noteOf';
 import { pasteLines } from './pasteLines';
 import { findRow, markRowTyped, settleRow, withTyped } from './typedRows';
+import { markTimeTyped } from './typedTimes';
 import { segmentsOf, withTypedDays, writeSegment, writeTick, writeTyped } from './writeNote';
 
 /** Changes the rows of a row segment; any other segment is left alone. */
@@ -56,6 +57,7 @@ export function changeItem(blockId: string, segId: string, rowId: string, text: 
     const { markEdited, selection } = useUI.getState();
     markEdited(segId);
     const pasted = pasteLines(segments, segId, rowId, text, selection.end);
+    pasted?.split.forEach(markTimeTyped);
     const type = (typed: Segment, at: number) =>
       withTypedDays(blockId, segments[at] ?? typed, typed);
     applyOutcome(blockId, pasted && { ...pasted, segments: mapChanged(pasted.segments, type) });
@@ -73,7 +75,10 @@ export function changeRow(blockId: string, segId: string, rowId: string, patch: 
   useUI.getState().markEdited(segId);
   const row = findRow(blockId, segId, rowId);
   const begun = row && patch.text !== undefined ? noteFirstWords(row, patch.text) : {};
+  const isTime = patch.label !== undefined || patch.time !== undefined;
   const changeIn = (segment: Segment) => {
+    // Here, and not before: Undo goes back to a time that wasn't typed.
+    if (isTime) markTimeTyped(rowId);
     const list = rowListAround(segment, rowId);
     return list
       ? list.put(changeOne(list.rows, rowId, (each) => withTyped(each, { ...patch, ...begun })))

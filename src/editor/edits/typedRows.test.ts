@@ -36,6 +36,12 @@ beforeEach(() => {
   beginEdit('note', DAY);
 });
 
+const planRows = () => {
+  const segment = own(useNotes.getState().data.blocks, 'note')?.segments.at(-1);
+  return segment?.type === 'timeline' ? segment.items : [];
+};
+const times = () => planRows().map(({ label }) => label);
+
 const rowsOf = (place: number) => {
   const segment = own(useNotes.getState().data.blocks, 'note')?.segments[place] as RowSegment;
   return (segment.items as readonly SumRow[]).map(({ id: _, ...row }) => row);
@@ -105,4 +111,30 @@ it('doesn’t split a row again after Undo', () => {
   undoStep();
   leaveRowFor('item:a');
   expect(rowsOf(0)[1]).toEqual({ text: 'tea 3', amount: '' });
+});
+
+it('settles the times again that Undo brings back as they were typed', () => {
+  const write = (id: string, label: string, text: string) => {
+    changeRow('note', 'plan', id, { label });
+    changeItem('note', 'plan', id, text);
+  };
+  write('c', '9:00', 'Hair');
+  returnInItem('note', 'plan', 'c');
+  const [, second] = planRows();
+  write(second?.id ?? '', '1:00', 'Ceremony');
+  returnInItem('note', 'plan', second?.id ?? '');
+  write(planRows()[2]?.id ?? '', '2:30', 'Drinks');
+  finishEdit();
+  expect(times()).toEqual(['09:00', '13:00', '14:30']);
+  beginEdit('note', DAY);
+  undoStep();
+  undoStep();
+  finishEdit();
+  expect(times()).toEqual(['09:00', '13:00']);
+});
+
+it('settles the times of pasted lines', () => {
+  changeItem('note', 'plan', 'c', '9:00 Hair\n1:00 Ceremony\n3-4pm Drinks');
+  finishEdit();
+  expect(times()).toEqual(['09:00', '13:00', '15:00-16:00']);
 });

@@ -9,17 +9,12 @@ import { withRows } from '@/model/rows/segmentRows';
 import { settleTypedItem } from '@/model/rows/typedItem';
 import { settleTypedRow } from '@/smart/typedRow';
 import { useNotes } from '@/state/useNotes';
+import { markTimeTyped, setTypedTimes, timeTyped, typedTimes } from './typedTimes';
 import { segmentsOf, writeSegment } from './writeNote';
 
-/** Rows whose time was typed by hand: it is settled when the edit ends. */
-const typedTimes = new Set<string>();
-
-export const markTimeTyped = (rowId: string) => void typedTimes.add(rowId);
-export const timeTyped = (rowId: string) => typedTimes.has(rowId);
-
 export function settleTimes(blockId: string): void {
-  useNotes.getState().settleTypedTimes(blockId, typedTimes, Date.now());
-  typedTimes.clear();
+  useNotes.getState().settleTypedTimes(blockId, typedTimes(), Date.now());
+  setTypedTimes(new Set());
 }
 
 type TypedRow = { readonly blockId: string; readonly segId: string; readonly row: Row };

@@ -2,7 +2,6 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { Row } from '@/model/records';
 import { changeItem, returnInColumn } from '../edits/rowEdits';
-import { markTimeTyped } from '../edits/typedRows';
 import { Field } from '../field/Field';
 import { focusEnd } from './focusEnd';
 import { inOneLine, type RowPlace } from './rowWords';
@@ -35,7 +34,6 @@ export function TimeField({ blockId, segId, row, time, onChange, ...field }: Tim
         if (typed.includes('\n') && !time && !row.text) {
           return changeItem(blockId, segId, row.id, typed);
         }
-        markTimeTyped(row.id);
         onChange(inOneLine(typed));
       }}
       onReturn={() =>

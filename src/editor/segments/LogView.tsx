@@ -1,7 +1,7 @@
 import { memo, useCallback } from 'react';
 import { type TextStyle, View } from 'react-native';
 import { changeRow } from '@/editor/edits/rowEdits';
-import { timeTyped } from '@/editor/edits/typedRows';
+import { timeTyped } from '@/editor/edits/typedTimes';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { WritablePart } from '@/editor/reading/WritablePart';
 import { mirrored } from '@/editor/rows/mirrored';

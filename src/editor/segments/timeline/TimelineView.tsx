@@ -1,4 +1,4 @@
-import { timeTyped } from '@/editor/edits/typedRows';
+import { timeTyped } from '@/editor/edits/typedTimes';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { useLabelColumn } from '@/editor/rows/useLabelColumn';
 import { proposedTime } from '@/model/plans/proposedTime';
