@@ -2,13 +2,20 @@ import { isListSegment } from '@/model/kinds';
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, ListItem, ListSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
+import { perLocale } from '@/model/text/phoneLocale';
 import { addDays } from '@/model/time/dayKey';
-import { phoneDate } from '@/model/time/dottedTimes';
 import { readWhen } from '@/model/time/readWhen';
 
 type Dates = { readonly before: DayKey; readonly after: DayKey };
 
-const knownDates = perRecord((_: ListSegment) => new Map<string, ReadonlyMap<string, Dates>>());
+/** The week named above a list, as the dates around its weekdays. */
+export const datesOfWeek = (first: DayKey | null): Dates | undefined =>
+  first ? { before: first, after: addDays(first, 6) } : undefined;
+
+// The phone decides what "5/4" means.
+const knownDates = perLocale(() =>
+  perRecord((_: ListSegment) => new Map<DayKey, ReadonlyMap<string, Dates>>()),
+);
 
 /**
  * The dates in the nearest items above and below, if they are at most a week apart. A weekday between them is one of
@@ -22,12 +29,9 @@ export function datesAround(
 ): Dates | undefined {
   const list = segments.find(({ id }) => id === segId);
   if (!list || !isListSegment(list)) return undefined;
-  const known = knownDates(list);
-  // The phone decides what "5/4" means.
-  const { isMonthFirst, sign } = phoneDate();
-  const key = [written, isMonthFirst, sign].join(' ');
-  const dates = known.get(key) ?? findDates(list, written);
-  known.set(key, dates);
+  const cache = knownDates()(list);
+  const dates = cache.get(written) ?? findDates(list, written);
+  cache.set(written, dates);
   return dates.get(itemId);
 }
 

@@ -1,6 +1,6 @@
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey } from '@/model/records';
-import { phoneDate } from '@/model/time/dottedTimes';
+import { perLocale } from '@/model/text/phoneLocale';
 import { dayAbove, dayRowAbove, headingAbove, isBelowEvening, listDay } from '@/model/time/listDay';
 
 /** What the lines above an item say about it: those above its list, or an item such as 'Saturday'. */
@@ -13,16 +13,14 @@ type Above = {
   readonly week: DayKey | null;
 };
 
-const knownAbove = perRecord((_: Block) => new Map<string, Above>());
+// The phone decides what "5/4" means.
+const knownAbove = perLocale(() => perRecord((_: Block) => new Map<string, Above>()));
 
 /** Reads the lines above an item that was written on that day. Cached, because all items of a list ask for it. */
 export function readAbove(block: Block, segId: string, itemId: string, written: DayKey): Above {
-  const lists = knownAbove(block);
-  // The phone decides what "5/4" means.
-  const { isMonthFirst, sign } = phoneDate();
-  const heading = dayRowAbove(block, segId, itemId)?.id ?? '';
-  const key = [segId, heading, written, isMonthFirst, sign].join(' ');
-  const known = lists.get(key);
+  const cache = knownAbove()(block);
+  const key = [segId, dayRowAbove(block, segId, itemId)?.item.id, written].join(' ');
+  const known = cache.get(key);
   if (known) return known;
   const { isOver, isOnlyDay, week } = headingAbove(block, segId, written, itemId);
   const above = {
@@ -32,6 +30,6 @@ export function readAbove(block: Block, segId: string, itemId: string, written: 
     isEvening: isBelowEvening(block, segId, itemId),
     week,
   };
-  lists.set(key, above);
+  cache.set(key, above);
   return above;
 }

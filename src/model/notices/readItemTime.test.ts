@@ -52,6 +52,8 @@ const ITEMS = `
   12 10:00 Next week > Fri / MOT 3pm | 19 15:00
   12 10:00 W/c 22 June > Tue 9am bank | 23 09:00
   12 10:00 Fri 26 June / Football 10:00 | 26 10:00
+  12 10:00 Sat 20 June / Pack / Sunday / Ferry 10:00 | 21 10:00
+  12 10:00 Sat 6 June / Pack / Sunday / Ferry 10:00 | 14 10:00
   12 10:00 Saturday: / Milk / Football 10:00 | 13 10:00
   12 10:00 fri / ferry 10:45 / sat / boat trip 9:30 | 13 09:30
   12 10:00 sat > football 10:00 | 13 10:00

@@ -15,7 +15,7 @@ import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { DAY_NAME, isPastVerb } from '@/model/time/dayWords';
 import { readWhen, type When } from '@/model/time/readWhen';
 import { asShownAt } from '@/model/time/utcOffset';
-import { datesAround } from './datesAround';
+import { datesAround, datesOfWeek } from './datesAround';
 import { isCancelled } from './isCancelled';
 import { nextTime } from './nextTime';
 import { readAbove } from './readAbove';
@@ -31,15 +31,12 @@ export function readItemTime(block: Block, segId: string, item: ListItem): ItemT
   if (!alone.time || alone.isOver || isCancelled(text)) return null;
 
   const above = readAbove(block, segId, item.id, written);
-  if (above.week && alone.days.some(({ isWeekday }) => isWeekday)) {
-    const inWeek = readWhen(text, above.week);
-    return inWeek.day ? { when: inWeek, day: inWeek.day } : null;
-  }
   const isForWeekday = alone.day !== null && alone.days.every(({ isWeekday }) => isWeekday);
-  const dates = isForWeekday && datesAround(block, segId, item.id, written);
+  const dates =
+    isForWeekday && (datesOfWeek(above.week) ?? datesAround(block, segId, item.id, written));
   if (dates) {
-    const onTrip = readWhen(text, dates.before);
-    if (onTrip.day && onTrip.day <= dates.after) return { when: onTrip, day: onTrip.day };
+    const between = readWhen(text, dates.before);
+    if (between.day && between.day <= dates.after) return { when: between, day: between.day };
   }
   const day = alone.day ?? above.day;
   if (!day) return null;

@@ -52,26 +52,33 @@ const EVENING_RE = new RegExp(
 export const isBelowEvening = (block: Block, segmentId: string, itemId?: string): boolean =>
   EVENING_RE.test(lineAbove(block, segmentId, block.dayKey, itemId)?.line ?? '');
 
-/** `isOnlyDay` is the same on each. */
-const ANY_DAY: DayKey = '2026-01-01';
 const PART_OF_DAY_RE = /\b(?:morning|afternoon|evening|night)\b/i;
 /** Longer than 'Wednesday evening, 23 September' */
 const LONGEST_DAY = 40;
+/** What `headingOf` reads is the same on each. */
+const ANY_DAY: DayKey = '2026-01-01';
 
-/** 'Saturday', 'Sat 13 June:', 'Friday evening' */
-const namesOnlyDay = perRecord(
-  ({ text }: ListItem): boolean =>
-    text.length <= LONGEST_DAY &&
-    readHeading(visibleText(text).replace(PART_OF_DAY_RE, ''), ANY_DAY).isOnlyDay,
-);
+/** Reads an item that only names a day: 'Saturday', 'Sat 13 June:', 'Friday evening'. Null for any other. */
+const headingOf = perRecord(({ text }: ListItem): Pick<Heading, 'isWeekday'> | null => {
+  if (text.length > LONGEST_DAY) return null;
+  const heading = readHeading(visibleText(text).replace(PART_OF_DAY_RE, ''), ANY_DAY);
+  return heading.isOnlyDay ? heading : null;
+});
 
-/** The nearest item above that only names a day, by the id of each item that has one. */
-const dayRowsAbove = perRecord(({ items }: ListSegment): ReadonlyMap<string, ListItem> => {
-  const found = new Map<string, ListItem>();
-  let heading: ListItem | undefined;
+/** An item that only names a day. `date` is the nearest one above it that isn't a mere weekday. */
+type DayRow = { readonly item: ListItem; readonly date: ListItem | undefined };
+
+/** The nearest of them above each other item, by its id. */
+const dayRowsAbove = perRecord(({ items }: ListSegment): ReadonlyMap<string, DayRow> => {
+  const found = new Map<string, DayRow>();
+  let row: DayRow | undefined;
+  let date: ListItem | undefined;
   for (const item of items) {
-    if (namesOnlyDay(item)) heading = item;
-    else if (heading) found.set(item.id, heading);
+    const heading = headingOf(item);
+    if (heading) {
+      row = { item, date };
+      if (!heading.isWeekday) date = item;
+    } else if (row) found.set(item.id, row);
   }
   return found;
 });
@@ -81,9 +88,22 @@ export function dayRowAbove(
   { segments }: Block,
   segmentId: string,
   itemId: string,
-): ListItem | undefined {
+): DayRow | undefined {
   const list = segments.find(({ id }) => id === segmentId);
   return list && isListSegment(list) ? dayRowsAbove(list).get(itemId) : undefined;
+}
+
+/** The day from which the item 'Sunday' counts: that of 'Sat 20 June' above it, or the week above its list. */
+function countsFrom(
+  block: Block,
+  segmentId: string,
+  { item, date }: DayRow,
+  written: DayKey,
+): DayKey {
+  const writtenOn = item.writtenOn ?? written;
+  if (!date) return headingAbove(block, segmentId, writtenOn).week ?? writtenOn;
+  const { day, week, isOver } = readHeading(visibleText(date.text), date.writtenOn ?? written);
+  return isOver ? writtenOn : (week ?? day ?? writtenOn);
 }
 
 /** `writtenOn` is the day from which its "Friday" counts. */
@@ -106,12 +126,10 @@ function linesAbove(
   itemId?: string,
 ): readonly Line[] {
   const { segments, title } = block;
-  const heading = itemId && dayRowAbove(block, segmentId, itemId);
-  if (heading) {
-    const writtenOn = heading.writtenOn ?? written;
-    // The item 'Friday' in a list below 'Next week'
-    const { week } = headingAbove(block, segmentId, writtenOn);
-    return [{ line: visibleText(heading.text), writtenOn: week ?? writtenOn }];
+  const row = itemId && dayRowAbove(block, segmentId, itemId);
+  if (row) {
+    const writtenOn = countsFrom(block, segmentId, row, written);
+    return [{ line: visibleText(row.item.text), writtenOn }];
   }
   const above = segments[segments.findIndex(({ id }) => id === segmentId) - 1];
   if (above && above.type !== 'text') return [];

@@ -2,6 +2,7 @@
 // use this, so that they always agree.
 
 import type { DayKey } from '@/model/records';
+import { perLocale } from '@/model/text/phoneLocale';
 import type { TextRange } from '@/model/text/textRange';
 import { type ClockTime, clockPref, isLater, MORNING } from './clockTime';
 import { addDays, daysBetween, readDayKey } from './dayKey';
@@ -42,6 +43,22 @@ const NEVER: When = { ...NOTHING, day: null, time: null, isOver: false };
 /** findWhen('Dentist Fri 22 Jan at 3pm') // days: 'Fri 22 Jan', times: '3pm' */
 export function findWhen(text: string): WhenWords {
   if (!mayHoldTime(text) && !MAY_NAME_DAY_RE.test(text)) return NOTHING;
+  if (text.length > LONGEST_CACHED) return searchWhen(text);
+  const cache = caches();
+  const cached = cache.get(text);
+  if (cached) return cached;
+  if (cache.size === MOST_CACHED) cache.clear();
+  const found = searchWhen(text);
+  cache.set(text, found);
+  return found;
+}
+
+// While the user types in a list, all its other items are read again and again.
+const caches = perLocale(() => new Map<string, WhenWords>());
+const MOST_CACHED = 2000;
+const LONGEST_CACHED = 200;
+
+function searchWhen(text: string): WhenWords {
   const times = findTimes(text).map((time) => withBareStart(text, time));
   return { days: findDays(text, times), times };
 }
@@ -71,6 +88,8 @@ export function readWhen(
 }
 
 export type Heading = Pick<When, 'day' | 'isOver'> & {
+  /** Whether the day is a weekday without a date. */
+  readonly isWeekday: boolean;
   /** Whether the line says nothing else: "Sat 2 Jan:" */
   readonly isOnlyDay: boolean;
   /** The Monday or other first day of the week that it names: "Next week", "w/c 22 June". */
@@ -89,12 +108,19 @@ export function readHeading(line: string, written: DayKey): Heading {
   return {
     day,
     isOver: isOver(phrase, day, written, true),
+    isWeekday: phrase.isWeekday === true,
     week: phrase.isWeek ? mondayOf(day) : isWeekOf ? day : null,
     isOnlyDay: !/[\p{L}\d]/u.test(line.slice(0, phrase.start) + line.slice(phrase.end)),
   };
 }
 
-const NO_HEADING: Heading = { day: null, isOver: false, isOnlyDay: false, week: null };
+const NO_HEADING: Heading = {
+  day: null,
+  isOver: false,
+  isWeekday: false,
+  isOnlyDay: false,
+  week: null,
+};
 
 const isOver = (
   phrase: DayPhrase | undefined,
