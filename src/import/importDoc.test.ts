@@ -9,6 +9,7 @@ it('flattens a document to its lines, without the empty ones', () => {
       { type: 'heading', level: 1, text: 'Before' },
       { type: 'para', text: 'Pack early.\n \nLeave late.' },
       { type: 'list', ordered: false, items: ['Tent', 'Stove '] },
+      { type: 'list', ordered: false, items: ['Map', '', 'Rope'], done: [true, false, false] },
       { type: 'table', rows: [['Day 1', '', 'Coast'], ['']] },
     ],
   };
@@ -19,6 +20,8 @@ it('flattens a document to its lines, without the empty ones', () => {
     'Leave late.',
     'Tent',
     'Stove',
+    '- [x] Map',
+    '- [ ] Rope',
     'Day 1 · Coast',
   ]);
 });

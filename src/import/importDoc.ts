@@ -60,14 +60,18 @@ export class ImportError extends Error {
   override name = 'ImportError';
 }
 
-/** The document as plain lines, none of them empty. */
+/** The document as plain lines, none of them empty. Ticked lists have boxes, as in Markdown. */
 export function docLines({ title = '', nodes }: ImportDoc): readonly string[] {
   const lines = [title, ...nodes.flatMap(nodeLines)];
   return lines.map((line) => line.trim()).filter((line) => line !== '');
 }
 
 function nodeLines(node: ImportNode): readonly string[] {
-  if (node.type === 'list') return node.items;
+  if (node.type === 'list') {
+    const { items, done = [] } = node;
+    if (!done.includes(true)) return items;
+    return items.map((item, index) => item && `- [${done[index] ? 'x' : ' '}] ${item}`);
+  }
   if (node.type === 'table') {
     return node.rows.map((row) => row.filter((cell) => cell.trim() !== '').join(' · '));
   }

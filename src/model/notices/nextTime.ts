@@ -18,8 +18,8 @@ const NOON_HOUR = 12;
 /**
  * When to remind of an item whose text names no day: the next time that it can mean after it was written.
  *
- * 1. Later on the same day: 'Call Jo at 8', written at 9:10, is for 20:00.
- * 2. Written in the evening, on the next day: 'Call Jo at 8', written at 21:10, is for 8:00.
+ * 1. Later on the same day, if it may happen so late: 'Call Jo at 8', written at 9:10, is for 20:00.
+ * 2. Written in the evening, on the next day: 'Dentist 8:30', written at 17:40, is for 8:30, as no dentist is open at 20:30.
  * 3. Otherwise it is over: 'Call Jo 8am', written at 9:10, or 'Call Jo 3pm', written at 17:10.
  *
  * `when` is the text as read without regard to when it was written.
