@@ -1,5 +1,6 @@
 import { coversDay } from '@/model/pages/pageDate';
-import type { Block, DayKey, Page } from '@/model/records';
+import type { Block, DayKey, Page, PageDate } from '@/model/records';
+import { addDays } from '@/model/time/dayKey';
 import { listDay } from '@/model/time/listDay';
 import { readWhen } from '@/model/time/readWhen';
 import { timelineKind } from '@/model/time/timeLabels';
@@ -57,14 +58,24 @@ export type NowApplies = {
   readonly applies: boolean;
   /** When the page begins that day; its rows come after it. */
   readonly startHint?: string;
+  /** It is the second and last day of the page. */
+  readonly isSecond?: true;
 };
+
+/** How the rows of a page are read on one of its days. */
+export const readOnDay = (
+  date: PageDate | undefined,
+  dayKey: DayKey,
+): Pick<NowApplies, 'startHint' | 'isSecond'> => ({
+  // The rows of the following days may begin earlier.
+  ...(date?.from && date.start === dayKey && { startHint: date.from }),
+  ...(date?.end === dayKey && addDays(date.start, 1) === dayKey && { isSecond: true }),
+});
 
 /** Whether the note's timeline is one of this day. */
 export function nowAppliesToday(block: Block, page: Page | undefined, dayKey: DayKey): NowApplies {
   const timeline = block.segments.find(({ type }) => type === 'timeline');
-  const applies = isOnDay(block, page, timeline?.id, dayKey);
-  const date = page?.date;
-  return date?.from && date.start === dayKey ? { applies, startHint: date.from } : { applies };
+  return { applies: isOnDay(block, page, timeline?.id, dayKey), ...readOnDay(page?.date, dayKey) };
 }
 
 /** Whether a segment is about this day: a timeline under "Tomorrow:" is about the next one. */

@@ -16,6 +16,14 @@ it('continues a timeline after midnight until its last row is over', () => {
 });
 
 it('begins the next day of a page once its night is over', () => {
-  const nights = minuteOn(['19:00', '00:30'], '2026-03-03');
-  expect([nights(3, 0, 10), nights(3, 12), nights(4, 1)]).toEqual([1450, 720, 1500]);
+  const nights = minuteOn(['19:00', '00:30'], '2026-03-04');
+  expect([nights(3, 0, 10), nights(3, 12), nights(5, 1)]).toEqual([1450, 720, 1500]);
+});
+
+it('doesn’t begin a party again on the day on which it ends', () => {
+  const party = minuteOn(['19:00', '00:30'], '2026-03-03');
+  expect([party(2, 20), party(3, 0, 10)]).toEqual([1200, 1450]);
+  expect([party(3, 12), party(4, 0, 10)]).toEqual([undefined, undefined]);
+  expect(minuteOn(['19:00', '23:30'], '2026-03-03')(3, 12)).toBe(720);
+  expect(minuteOn(['Mon 2', '19:00', '00:30', 'Tue 3', '14:00'], '2026-03-03')(3, 12)).toBe(720);
 });

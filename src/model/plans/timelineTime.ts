@@ -1,8 +1,9 @@
+import { isSame } from '@/model/isSame';
 import { coversDay } from '@/model/pages/pageDate';
-import type { Page } from '@/model/records';
+import type { DayKey, Page } from '@/model/records';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { labelsOn } from './labelsOn';
-import { LAST_ROW_MINUTES, type NowApplies } from './nowNext';
+import { LAST_ROW_MINUTES, type NowApplies, readOnDay } from './nowNext';
 import { DAY, timelineMinutes } from './timelineMinutes';
 
 export type TimelineTime = {
@@ -20,23 +21,37 @@ export type TimelineTime = {
 export function timelineTime(
   labels: readonly string[],
   now: Date,
-  on: (dayKey: string) => NowApplies,
+  on: (dayKey: DayKey) => NowApplies,
 ): TimelineTime | null {
   const minute = now.getHours() * 60 + now.getMinutes() + now.getSeconds() / 60;
   const today = dayKeyFor(now);
-  const yesterday = addDays(today, -1);
-  const night = on(yesterday);
-  const lastLabels = night.applies ? labelsOn(labels, yesterday) : [];
-  if (minute + DAY <= nightEndsAt(lastLabels, night.startHint)) {
-    return { minute: minute + DAY, startHint: night.startHint, labels: lastLabels };
-  }
-  const day = on(today);
-  return day.applies ? { minute, startHint: day.startHint, labels: labelsOn(labels, today) } : null;
+  const night = beginningOn(labels, addDays(today, -1), on);
+  if (night && minute + DAY <= nightEndsAt(night)) return { minute: minute + DAY, ...night };
+  const day = beginningOn(labels, today, on);
+  return day && { minute, ...day };
+}
+
+type DayRows = Omit<TimelineTime, 'minute'>;
+
+/** The rows that begin on a day, null if the timeline isn't for that day. */
+function beginningOn(
+  labels: readonly string[],
+  dayKey: DayKey,
+  on: (dayKey: DayKey) => NowApplies,
+): DayRows | null {
+  const { applies, startHint, isSecond } = on(dayKey);
+  if (!applies) return null;
+  const day = { startHint, labels: labelsOn(labels, dayKey) };
+  if (!isSecond) return day;
+  // A party until two has a page of two days, but doesn't begin again on the second.
+  const dayBefore = addDays(dayKey, -1);
+  const first = { startHint: on(dayBefore).startHint, labels: labelsOn(labels, dayBefore) };
+  return isSame(first.labels, day.labels) && nightEndsAt(first) > 0 ? null : day;
 }
 
 /** The minute at which the rows after midnight are over, 0 if there are none. */
-function nightEndsAt(labels: readonly string[], after?: string): number {
-  const last = Math.max(0, ...timelineMinutes(labels, after).map((at) => at ?? 0));
+function nightEndsAt({ labels, startHint }: DayRows): number {
+  const last = Math.max(0, ...timelineMinutes(labels, startHint).map((at) => at ?? 0));
   return last < DAY ? 0 : last + LAST_ROW_MINUTES;
 }
 
@@ -44,6 +59,5 @@ function nightEndsAt(labels: readonly string[], after?: string): number {
 export const pageTime = ({ date }: Page, labels: readonly string[], now: Date) =>
   timelineTime(labels, now, (dayKey) => ({
     applies: date !== undefined && coversDay(date, dayKey),
-    // The rows of the following days may begin earlier.
-    startHint: date?.start === dayKey ? date.from : undefined,
+    ...readOnDay(date, dayKey),
   }));

@@ -15,7 +15,9 @@ export function useTimelineDay(
   const days = useMemo(
     () =>
       new Map(
-        [addDays(today, -1), today].map((day) => [day, nowAppliesToday(block, page, day)] as const),
+        [-2, -1, 0]
+          .map((days) => addDays(today, days))
+          .map((day) => [day, nowAppliesToday(block, page, day)] as const),
       ),
     [block, page, today],
   );
