@@ -33,7 +33,7 @@ const LEADING_AMOUNT_RE = new RegExp(
   'u',
 );
 const TOTAL_RE = wholly(TOTAL_WORDS);
-const BALANCE_RE = atStart(BALANCE_WORDS);
+const BALANCE_RE = wordPattern`^(?!sales tax)${BALANCE_WORDS}`;
 const SPENDING_END_RE = atEnd(SPENDING_WORDS);
 const JOURNEY_VERB_RE = anywhere(JOURNEY_VERBS);
 const MONEY_LABEL_RE = anywhere(MONEY_LABELS);
@@ -88,13 +88,13 @@ function readRow(line: string): Spent | null {
 }
 
 /**
- * 'Tiles 143.50', 'VAT 28.70', 'To pay 172.20': the last amount is a total, whatever it is called. Among three round
- * amounts, as in 'Me 10', 'Jo 10', 'Sam 20', that is chance.
+ * 'Tiles 143.50', 'VAT 28.70', 'To pay 172.20': the last amount is a total, whatever it is called. Among three whole
+ * amounts, as in 'Coffee 3', 'Cake 4', 'Lunch 7', that is chance.
  */
 function endsWithSum(spent: readonly Spent[]): boolean {
   const last = spent.at(-1);
-  const isRound = Number.isInteger((parseAmount(last?.amount ?? '')?.value ?? 0) / 10);
-  return last !== undefined && addsUpTo(spent.slice(0, -1), last) && !(isRound && spent.length < 4);
+  const isWhole = Number.isInteger(parseAmount(last?.amount ?? '')?.value);
+  return last !== undefined && addsUpTo(spent.slice(0, -1), last) && !(isWhole && spent.length < 4);
 }
 
 function addsUpTo(spent: readonly Spent[], total: Spent): boolean {
