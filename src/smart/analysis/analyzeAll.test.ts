@@ -167,6 +167,7 @@ const APPOINTMENTS: Cases = [
   ['[x] pills 8am/[ ] pills 8pm', 'checklist: ✓ pills 8am, pills 8pm'],
   ['Today:/- pills 9pm/- bins 10pm', 'Today: | bullets: pills 9pm, bins 10pm'],
   ['Fri 10 July/0640 fly/1500 villa', 'Fri 10 July | checklist: 0640 fly, 1500 villa'],
+  ['Fri/Sat/Sun', 'checklist: Fri, Sat, Sun'],
   ['Fri 15 Jan/GP 9am/ring school', 'Fri 15 Jan | checklist: GP 9am, ring school'],
   ['York trip 15 Jan/train 9am/pack lunch', 'York trip 15 Jan | checklist: train 9am, pack lunch'],
   ['Haircut Saturday/bins/milk', 'checklist: Haircut Saturday, bins, milk'],

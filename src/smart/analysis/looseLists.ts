@@ -137,8 +137,10 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
   if (rest.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
   if (rest.some((line) => ASKED_RE.test(line))) return null;
   if (isVerse(lines) || isRefrain(lines) || isLetter(lines) || isDiary(lines)) return null;
+  // 'Fri 10 July' above 'Pack', but not above 'Sat 11 July'
+  const isBelowDay = isOnlyWhen(first) && !rest.some(isOnlyWhen);
   const isHeaded =
-    hasOwnHeading(text) || isDish(first, rest) || standsApart(first, rest) || isOnlyWhen(first);
+    hasOwnHeading(text) || isDish(first, rest) || standsApart(first, rest) || isBelowDay;
   // Lines such as 'der Hund - dog' pair two things, so they become bullets and no tasks. 'Tue - towels' is a task.
   const arePairs = rest.every((line) => holdsDash(line) && !startsWithShortDay(line));
   const kind = arePairs && !areTasks ? 'bullets' : 'checklist';

@@ -6,7 +6,7 @@ import {
   splitTrailingAmount,
   sumAmounts,
 } from '@/model/text/money';
-import { anywhere, atEnd, atStart, wholly, wordPattern } from '@/model/text/wordPattern';
+import { anywhere, atEnd, wholly, wordPattern } from '@/model/text/wordPattern';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import {
   BALANCE_WORDS,
