@@ -201,35 +201,59 @@ test('a tap next to a checkbox ticks it', async ({ open }) => {
   await expect(page.getByRole('textbox')).toHaveCount(0);
 });
 
+async function tapTwice(page: Page, part: Locator, left?: number): Promise<void> {
+  await part.tap({ trial: true }); // Until nothing covers it.
+  const { x, y, width, height } = (await part.boundingBox()) ?? NOWHERE;
+  const place = [left ?? x + width / 2, y + height / 2] as const;
+  await page.touchscreen.tap(...place);
+  await page.clock.runFor(100);
+  await page.touchscreen.tap(...place);
+}
+
 test('a second tap right after the first does nothing more', async ({ open }) => {
   const page = await open(samples());
-  const tapTwice = async (part: Locator) => {
-    await part.tap({ trial: true }); // Until nothing covers it.
-    const { x, y, width, height } = (await part.boundingBox()) ?? NOWHERE;
-    const middle = [x + width / 2, y + height / 2] as const;
-    await page.touchscreen.tap(...middle);
-    await page.clock.runFor(100);
-    await page.touchscreen.tap(...middle);
-  };
   const button = (name: string) => page.getByRole('button', { name, exact: true });
 
   // The tab that opens the saved notes is below this button.
   await page.getByText('Pick up the parcel').tap();
-  await tapTwice(button('Done'));
+  await tapTwice(page, button('Done'));
   await expect(page.getByRole('textbox')).toHaveCount(0);
   await expect(page.getByRole('tab', { name: 'Today' })).toHaveAttribute('aria-selected', 'true');
 
   const parcel = page.getByRole('checkbox', { name: 'Pick up the parcel' });
-  await tapTwice(parcel);
+  await tapTwice(page, parcel);
   await expect(parcel).toBeChecked();
   await parcel.tap();
   await expect(parcel).not.toBeChecked();
 
   // The button that opens the settings is below the one that closes them.
   await button('Settings').tap();
-  await tapTwice(button('Done'));
+  await tapTwice(page, button('Done'));
   await expect(button('Settings')).toBeVisible();
   await expect(page).toHaveURL(/\/$/);
+});
+
+test('a second tap neither confirms a deletion nor closes a menu', async ({ open }) => {
+  const page = await open({ ...samples(), route: '/pages' });
+  await tapTwice(page, page.getByRole('button', { name: 'Add a page' }));
+  await expect(page.getByRole('menuitem', { name: 'New page' })).toBeInViewport({ ratio: 1 });
+  await page.keyboard.press('Escape');
+
+  await page.getByRole('button', { name: /^Gift ideas/ }).tap();
+  await page.getByRole('button', { name: 'Page options' }).tap();
+  const remove = page.getByRole('button', { name: 'Delete page', exact: true });
+  const confirm = page.getByRole('alertdialog').getByRole('button', { name: 'Delete Page' });
+  await remove.tap();
+  const question = (await confirm.boundingBox()) ?? NOWHERE;
+  await page.getByRole('button', { name: 'Cancel' }).tap();
+  // On a screen of this height, both buttons are in the same place.
+  const row = (await remove.boundingBox()) ?? NOWHERE;
+  const height = 844 + 2 * (question.y - row.y);
+  await page.setViewportSize({ width: 390, height });
+  await remove.scrollIntoViewIfNeeded();
+  await tapTwice(page, remove, question.x + question.width / 2);
+  await page.clock.runFor(1000);
+  await expect(confirm).toBeVisible();
 });
 
 test('a finger that slips on Undo doesn’t dismiss the toast', async ({ open }) => {

@@ -1,34 +1,42 @@
 import { usePathname } from 'expo-router';
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { Millis } from '@/model/records';
-import { after } from '@/platform/clock';
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { WritingSurface } from '@/editor/field/WritingSurface';
 import { hearOf, type Place } from '@/state/happenings';
 import { useUI } from '@/state/useUI';
+import { TapCover } from '@/ui/TapCover';
 
-/** How soon an unintended second tap follows the first. */
-const SOON_MS: Millis = 400;
 const SIZE = 56;
 
 /**
- * Ignores a second tap in the same place right after the first one ended writing, opened or closed a screen, or ticked
- * an item. Trembling fingers often tap twice. The second tap would hit what was below a button, such as the gear below
- * Done in the settings, which opens them again.
+ * Ignores a second tap in the same place right after the first one ended writing, opened the block picker, changed the
+ * screen or ticked an item. It would hit what was below a button, such as the gear below Done in the settings, which
+ * opens them again.
  */
 export function SecondTap() {
-  const isWriting = useUI((ui) => ui.editing !== null);
+  const isWriting = useUI((ui) => ui.editing !== null && ui.picker === null);
   const path = usePathname();
-  const [place, setPlace] = useState<Place>();
+  const [cover, setCover] = useState<Place & { readonly count: number }>();
+  const coverTouch = useCallback(
+    () => setCover((last) => touchedAt && { ...touchedAt, count: (last?.count ?? 0) + 1 }),
+    [],
+  );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: A new path is one of the reasons.
   useEffect(() => {
-    if (!isWriting) setPlace(touchedAt);
-  }, [isWriting, path]);
-  useEffect(() => hearOf('ticked', () => setPlace(touchedAt)), []);
-  useEffect(() => (place ? after(SOON_MS, () => setPlace(undefined)) : undefined), [place]);
+    if (!isWriting) coverTouch();
+  }, [isWriting, path, coverTouch]);
+  useEffect(() => hearOf('ticked', coverTouch), [coverTouch]);
 
-  if (!place) return null;
-  return <View aria-hidden style={[styles.cover, { left: place.x, top: place.y }]} />;
+  if (!cover) return null;
+  return (
+    <WritingSurface
+      style={[styles.place, { left: cover.x, top: cover.y }]}
+      pointerEvents="box-none"
+    >
+      <TapCover key={cover.count} />
+    </WritingSurface>
+  );
 }
 
 /** Where the last touch began. */
@@ -38,12 +46,5 @@ hearOf('touched', (place) => {
 });
 
 const styles = StyleSheet.create({
-  cover: {
-    position: 'absolute',
-    width: SIZE,
-    height: SIZE,
-    margin: -SIZE / 2,
-    // Invisible. Without any background, gestures on Android would reach what is below.
-    backgroundColor: 'rgba(0, 0, 0, 0.004)',
-  },
+  place: { position: 'absolute', width: SIZE, height: SIZE, margin: -SIZE / 2 },
 });

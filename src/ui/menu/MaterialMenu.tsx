@@ -17,6 +17,7 @@ import { useTheme } from '@/theme/useTheme';
 import { Icon, type MaterialIcon } from '../Icon';
 import { glideIn } from '../motion/motion';
 import { useReducedMotion } from '../motion/useReducedMotion';
+import { TapCover } from '../TapCover';
 import { Touchable } from '../Touchable';
 import { useBack } from '../useBack';
 import { arrowKeys } from './arrowKeys';
@@ -58,6 +59,7 @@ export function MaterialMenu({ open, onClose, items, children }: MaterialMenuPro
         <Modal transparent visible aria-label="Menu" onRequestClose={onClose} statusBarTranslucent>
           <Panel items={items} anchor={frame} onClose={onClose} />
           <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
+          <TapCover />
         </Modal>
       )}
     </View>
