@@ -13,6 +13,7 @@ import { linkTo } from '@/ui/links/linkTo';
 import { Touchable } from '@/ui/Touchable';
 import { NameText } from '@/ui/text/NameText';
 import { useMinute } from '@/ui/time/useMinute';
+import { useFewWords } from '@/ui/window/useNarrow';
 
 type DatedPageCardProps = {
   page: Page;
@@ -24,6 +25,8 @@ type DatedPageCardProps = {
 export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
   const styles = themed(useTheme());
   const accent = useAccent();
+  // Then the title needs all the room. Below it stands that this is a page.
+  const hasFewWords = useFewWords();
   const now = useMinute(isToday);
   // Shows nothing from a locked page.
   const rows = useNotes(({ data }) => (isToday && !page.locked ? pageTimeline(data, page) : null));
@@ -40,14 +43,16 @@ export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
       aria-label={`Page: ${title}. ${meta}. Opens the page`}
       style={styles.card}
     >
-      <View style={styles.tile}>
-        <Icon md="file-document-outline" size={20} color={accent} />
-      </View>
+      {!hasFewWords && (
+        <View style={styles.tile}>
+          <Icon md="file-document-outline" size={20} color={accent} />
+        </View>
+      )}
       <View style={styles.texts}>
         <NameText style={styles.title}>{title}</NameText>
         <NameText style={styles.meta}>{meta}</NameText>
       </View>
-      <Text style={styles.tag}>PAGE</Text>
+      {!hasFewWords && <Text style={styles.tag}>PAGE</Text>}
     </Touchable>
   );
 }
