@@ -235,6 +235,14 @@ const PLANS: Cases = [
     '4pm load in/5.15 soundcheck/7 doors/9pm us',
     'timeline: 4:00 PM · load in, 5:15 · soundcheck, 7:00 PM · doors, 9:00 PM · us',
   ],
+  [
+    '8.30 Mr Patel knee/9.15 Sandra/10 new patient/11.30 home visit/1 lunch/2 team meeting',
+    'timeline: 8:30 · Mr Patel knee, 9:15 · Sandra, 10:00 · new patient, 11:30 · home visit, 1:00 · lunch, 2:00 · team meeting',
+  ],
+  [
+    'Mon/8 clinic/12.30 lunch talk/3.15 school visit/6 yoga',
+    'Mon | timeline: 8:00 · clinic, 12:30 · lunch talk, 3:15 · school visit, 6:00 · yoga',
+  ],
   ['Mon 7.30/Tue 8.00/Wed 6.45', 'timeline: Mon · 7.30, Tue · 8.00, Wed · 6.45'],
   ['Sunday/8.00 Communion/12.15 Baptism', 'Sunday | timeline: 8:00 · Communion, 12:15 · Baptism'],
   [
@@ -502,6 +510,9 @@ describe('analyzeAll', () => {
       'Hair 8.00/Make up 9.30/Car 12.15/Church 1.00',
       'Bella spay 9/Max dental 10.30/Coco x-ray 12/Rabbit nails 2.15',
       'School 8.50/Dentist 2.40/Judo 5',
+      '2.50 taxi/3.20 lunch/4.50 parking',
+      '1.20 km run/2.50 km bike/3.15 km swim',
+      '2.50 plasters/4.20 shampoo/3.10 soap',
       'Bus 9.12 or 9.42/Train 10.20/Arrive 11.55',
       'Jo owes 12.30 for Friday/Sam owes 8.00 for Friday',
       'The match starts at 3pm and ends at 5pm',

@@ -1,6 +1,9 @@
 // Reads hours without am or pm: '7 dinner' between '6pm drinks' and '9pm dancing'.
 
+import { anywhere } from '@/model/text/wordPattern';
 import type { TimeLabelSplit } from '@/model/time/timeLabels';
+import { SPENDING_WORDS } from '@/smart/vocabulary/counting';
+import { isGrocery } from './groceries';
 import { afterMinute, minuteOf } from './timeOrder';
 
 type Label = TimeLabelSplit | null;
@@ -42,6 +45,40 @@ function readBareHour(row: string, last: number): { label: TimeLabelSplit; minut
   if (minute === null) return null;
   const written = `${Number(hour)}${minutes ? `:${minutes}` : ''}${minute < 720 ? 'am' : 'pm'}`;
   return { label: { kind: 'clock', label: written, text: text.trim() }, minute };
+}
+
+/** Appointments begin at 9.15 or 10.40, seldom at 9.17. */
+const HOUR_ROW_RE = /^(1?\d|2[0-3])(?:[.:]([0-5][05]))?\s(\p{L}.*)$/u;
+const MEASURED_RE =
+  /^(?:x|[km]?g|[km]?m|m?l|kilos?|lit(?:re|er)s?|miles?|h(?:ou)?rs?|min(?:ute)?s?)\b/i;
+const SPENDING_RE = anywhere(SPENDING_WORDS);
+/** Numbers that are further apart are prices: '4.20 shampoo', '3.10 soap'. */
+const LONGEST_BREAK = 10 * 60;
+
+/**
+ * Writes the hours of a day as clock times, if each line begins with one and is later than the line before it. At least
+ * two must have minutes. Null if the numbers may be prices or quantities.
+ *
+ *     withHoursOfDay(['8.30 clinic', '10 Mr Patel', '12.15 talk', '1 lunch']) // '8:30 clinic', '10:00 Mr Patel' ...
+ */
+export function withHoursOfDay(lines: readonly string[]): readonly string[] | null {
+  const rows = lines.map((line) => {
+    const [, hour = '', minutes, text = ''] = HOUR_ROW_RE.exec(line) ?? [];
+    return { hour, minutes, text };
+  });
+  const isTimed = rows.every(({ text }) => text !== '' && !MEASURED_RE.test(text));
+  const exact = rows.filter(({ minutes }) => minutes).length;
+  if (rows.length < 3 || !isTimed || exact < 2 || exact * 3 < rows.length) return null;
+  const bought = rows.filter(({ text }) => SPENDING_RE.test(text) || isGrocery(text)).length;
+  if (bought * 2 >= rows.length) return null;
+
+  let last = -1;
+  for (const { hour, minutes = '0' } of rows) {
+    const minute = afterMinute(Number(hour) * 60 + Number(minutes), last);
+    if (minute === null || (last >= 0 && minute - last > LONGEST_BREAK)) return null;
+    last = minute;
+  }
+  return rows.map(({ hour, minutes = '00', text }) => `${hour}:${minutes} ${text}`);
 }
 
 const AT_HOUR_RE = /^(\S.*?)\s+at\s+(\d{1,2})(?:[:.](\d\d))?$/i;

@@ -10,7 +10,7 @@ import {
 import { HAPPENINGS } from '@/smart/vocabulary/prose';
 import { CHECK_IN, EVENT_PHRASES } from '@/smart/vocabulary/tasks';
 import { areMoments } from './appointments';
-import { atBareHours, fillBareHours } from './bareHours';
+import { atBareHours, fillBareHours, withHoursOfDay } from './bareHours';
 import { IMPERATIVE_RE } from './listKind';
 import { isTold } from './log';
 import { isMarked } from './markedLines';
@@ -185,7 +185,8 @@ function labelSeries(pieces: readonly string[]): readonly Label[] {
 }
 
 function labelLines(typed: readonly string[], heading: string | null): readonly Label[] {
-  const lines = beginWithDottedTimes(typed, heading) ? typed.map(withColonAtStart) : typed;
+  const isDotted = beginWithDottedTimes(typed, heading);
+  const lines = withHoursOfDay(typed) ?? (isDotted ? typed.map(withColonAtStart) : typed);
   const labels = lines.map(splitTimeLabel);
   return labels.every((label) => label === null)
     ? (atTimes(lines) ?? labels)
