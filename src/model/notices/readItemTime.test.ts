@@ -63,6 +63,10 @@ const ITEMS = `
   12 10:00 Vet 15.45 | 11 15:45
   12 10:00 Vet bill 15.45 | -
   12 10:00 Sandwich 12.45 | -
+  12 10:00 Sat > Swimming 9.30 | 13 09:30
+  12 10:00 Today / Shoes / Swimming 11.30 | 11 11:30
+  12 10:00 Sat shopping > Cake 9.30 | -
+  12 10:00 Sat > Cake 9.99 | -
   12 10:00 2pm meeting cancelled | -
   12 10:00 Haircut cancelled Fri 2pm | -
   12 10:00 Cancelled: dinner Friday 19:00 | -

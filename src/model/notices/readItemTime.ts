@@ -13,6 +13,8 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { type ClockTime, isLater, MORNING, timeOfDay } from '@/model/time/clockTime';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { DAY_NAME, isPastVerb } from '@/model/time/dayWords';
+import { withColons } from '@/model/time/dottedTimes';
+import { headingAbove } from '@/model/time/listDay';
 import { readWhen, type When } from '@/model/time/readWhen';
 import { asShownAt } from '@/model/time/utcOffset';
 import { datesAround, datesOfWeek } from './datesAround';
@@ -25,8 +27,11 @@ export type ItemTime = { readonly when: When; readonly day: DayKey };
 
 /** Null if the item names no time, or one that is over or cancelled. */
 export function readItemTime(block: Block, segId: string, item: ListItem): ItemTime | null {
-  const text = visibleText(item.text);
   const written = item.writtenOn ?? block.dayKey;
+  const typed = visibleText(item.text);
+  // Below 'Sat', 'Swimming 9.30' has a time.
+  const isBelowDay = /\d\.\d/.test(typed) && headingAbove(block, segId, written, item.id).isOnlyDay;
+  const text = isBelowDay ? withColons(typed, true) : typed;
   const alone = readWhen(text, written);
   if (!alone.time || alone.isOver || isCancelled(text)) return null;
 

@@ -45,13 +45,13 @@ const MONEY_RE = /\b(?:bill|cost|costs|dr pepper|each|fee|owed?|owes|paid|pay|pr
  * three are enough: the line names a day, 'at' is before it, and it looks like the beginning of something. 'Sandwich
  * Friday 7.20' has one.
  */
-function isClearTime(text: string, start: number, end: number): boolean {
+function isClearTime(text: string, start: number, end: number, isBelowDay: boolean): boolean {
   const sentence = sentenceAround(text, start);
   if (MONEY_RE.test(sentence)) return false;
   if (APPOINTMENT.test(sentence)) return true;
   const isUsual = ROUND_RE.test(text.slice(start, end)) || KEPT_TO_THE_MINUTE_RE.test(sentence);
   const isAfterAt = AT_RE.test(text.slice(Math.max(0, start - 6), start));
-  return DAY_RE.test(sentence) ? isUsual || isAfterAt : isUsual && isAfterAt;
+  return isBelowDay || DAY_RE.test(sentence) ? isUsual || isAfterAt : isUsual && isAfterAt;
 }
 
 const SENTENCE_END_RE = /\n|[.!?]\s/;
@@ -70,12 +70,14 @@ function sentenceAround(text: string, start: number): string {
  *
  *     withColons('Sauna 18.30') // 'Sauna 18:30' in Finland, and anywhere else 'Sauna 18.30'
  *     withColons('Sauna Fri 18.30') // 'Sauna Fri 18:30'
+ *
+ * `isBelowDay` tells that the line above names the day.
  */
-export function withColons(text: string): string {
+export function withColons(text: string, isBelowDay = false): string {
   if (!/\d\.\d\d/.test(text)) return text;
   return text.replace(DOTTED_RE, (dotted, hours, minutes, at) => {
     const before = text.slice(Math.max(0, at - 20), at);
-    const isTime = phoneWritesDots() || isClearTime(text, at, at + dotted.length);
+    const isTime = phoneWritesDots() || isClearTime(text, at, at + dotted.length, isBelowDay);
     const isOther = isNumbered(WORD_BEFORE_RE.exec(before)?.[1] ?? '');
     return isTime && !isOther ? `${hours}:${minutes}` : dotted;
   });
