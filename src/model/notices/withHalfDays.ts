@@ -5,6 +5,7 @@ import type { Block, ListItem, Millis } from '@/model/records';
 import { visibleText, visibleToRaw } from '@/model/text/inlineMarks';
 import { findTimes } from '@/model/time/foundTimes';
 import { readWhen } from '@/model/time/readWhen';
+import { utcOffsetAt } from '@/model/time/utcOffset';
 import { readItemTime } from './readItemTime';
 
 /**
@@ -22,8 +23,7 @@ export const withHalfDaysAt = (block: Block, writtenAt: ReadonlyMap<string, Mill
   changeItems(block, (item, segId) => {
     const at = writtenAt.get(item.id);
     if (at === undefined) return item;
-    const { utcOffset: _, ...others } = item;
-    const written = { ...others, id: newId(at) };
+    const written = { ...item, id: newId(at), utcOffset: utcOffsetAt(at) };
     const { text } = withHalfDay(block, segId, written);
     const dayOf = (read: ListItem) => readItemTime(block, segId, read)?.day;
     const isSameDay = dayOf(written) === dayOf({ ...item, text });
