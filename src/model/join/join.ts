@@ -116,10 +116,6 @@ const partOf = (
 const wholeTimestamp = (a: Version, b: Version) =>
   latest(partTimestamps(a.marks, ''), partTimestamps(b.marks, ''));
 
-/** One side may lack a member that is optional. */
-const greaterOf = (a: number | undefined, b: number | undefined): number | undefined =>
-  a === undefined || b === undefined ? (a ?? b) : Math.max(a, b);
-
 function joinRecords(a: Version, b: Version, ways: Ways): Joined {
   const value: Record<string, unknown> = {};
   const marks: Record<string, Timestamps> = {};
@@ -131,10 +127,7 @@ function joinRecords(a: Version, b: Version, ways: Ways): Joined {
     const ours = partOf(a, member, mark);
     const theirs = partOf(b, member, mark);
     if (way === 'time') {
-      value[member] = greaterOf(
-        ours.value as number | undefined,
-        theirs.value as number | undefined,
-      );
+      value[member] = Math.max(ours.value as number, theirs.value as number);
       continue;
     }
     const joined = join(ours, theirs, way);

@@ -62,7 +62,7 @@ export function markChanges(
   }
   const ways = membersWays(after, way);
   if (!ways || !membersWays(before, way)) {
-    const isSmall = isAlong(mark) || looksSame(before, after, way);
+    const isSmall = isAlong(mark) || way === 'along' || looksSame(before, after, way);
     return isSmall ? withSmallChange(marks, mark) : mark;
   }
   const old = before as Entries<unknown>;

@@ -16,6 +16,8 @@ import type { Block, ColumnSide, ListItem, Page, SegmentKind, SegmentOf } from '
  * - `tags`: the same, with a timestamp for each entry.
  * - `order`: a list of ids in which only the order counts.
  * - `time`: the greater one. A record that differs only here counts as unchanged.
+ * - `along`: like `later`, but the application adds it to what the user wrote. So it gives way to any other change, and
+ *   doesn't bring back a row that was removed on the other side.
  * - `with …`: always comes from the same side as the member named here, such as a latitude with its address.
  *
  * A record lists the way of each member. So does a list of records, for the members of its entries.
@@ -33,6 +35,7 @@ export type Way =
   | 'tags'
   | 'order'
   | 'time'
+  | 'along'
   | `with ${string}`
   | Ways;
 export type Ways = { readonly [member: string]: Way };
@@ -52,7 +55,7 @@ const LIST = {
     text: 'words',
     done: 'tick',
     writtenOn: 'later',
-    utcOffset: 'time',
+    utcOffset: 'along',
   } satisfies WaysOf<ListItem>,
   smartFormatOptOut,
 } as const;
