@@ -44,6 +44,8 @@ const ITEMS = `
   24 21:00 Alarm 5:15 | 12 05:15
   12 10:00 Reservation for 2 Sat at 7:30 | 13 19:30
   12 10:00 Dinner Sat at 10 | 13 22:00
+  12 10:00 Barbecue next weekend 3pm | 13 15:00
+  12 10:00 Barbecue at the weekend 3pm | 13 15:00
   12 10:00 Fri wk party 7.30 | 19 19:30
   12 10:00 Eye test in 2 wks 10am | 25 10:00
   12 10:00 Eye test 2 days time 10am | 13 10:00

@@ -53,9 +53,11 @@ const thisPhrase: Reader = (tokens, at) => {
   return word === 'weekend' ? { to: at + 2, means: weekendFrom } : weekdayPhrase(tokens, at + 1);
 };
 
-/** 'Weekend' above a list, but not 'weekend bag' */
-const weekendAlone: Reader = (tokens) =>
-  tokens.length === 1 ? { to: 1, means: weekendFrom } : null;
+/** 'Weekend' above a list, and 'at the weekend', but not 'weekend bag' */
+const weekendAlone: Reader = (tokens, at) => {
+  const isAt = wordAt(tokens, at - 1) === 'the' && /^(?:at|on|over)$/.test(wordAt(tokens, at - 2));
+  return tokens.length === 1 || isAt ? { to: at + 1, means: weekendFrom } : null;
+};
 
 type Span = { readonly to: number; readonly later: (sign: 1 | -1) => DayMeant };
 

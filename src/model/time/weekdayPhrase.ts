@@ -138,8 +138,9 @@ export const weekdayPhrase: Reader = (tokens, at) => {
     : { to: at + 1, means, isWeekday: true };
 };
 
-/** 'next Friday', 'next week', 'next week Friday' */
+/** 'next Friday', 'next weekend', 'next week', 'next week Friday' */
 export const nextPhrase: Reader = (tokens, at) => {
+  if (wordAt(tokens, at + 1) === 'weekend') return { to: at + 2, means: nextWeekday(6) };
   const isWeek = wordAt(tokens, at + 1) === 'week';
   const place = skip(tokens, at + 1, 'week', 'on');
   const weekday = weekdayAt(tokens, place);
