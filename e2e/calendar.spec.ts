@@ -145,6 +145,18 @@ test('the user ticks off open items of past days, or adds them to Today', async 
   await expect(page.getByRole('checkbox', { name: 'Parcel' })).toBeChecked();
 });
 
+test('adding all open items to Today can be undone', async ({ open }) => {
+  const page = await open({ ...start, notes });
+  const card = page.getByRole('region', { name: 'Still open' });
+  await card.getByRole('button', { name: 'Add all 2 to Today' }).click();
+  await expect(card).toBeHidden();
+  await page.getByRole('button', { name: 'Undo' }).click();
+  await expect(card.getByRole('heading')).toHaveText('STILL OPEN · 2');
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: 'Stamps' })).toHaveCount(0);
+});
+
 test('items of a shared list that are added to Today are copies only for the user, which a toast says', async ({
   open,
 }) => {
