@@ -241,7 +241,7 @@ const PLANS: Cases = [
   ],
   [
     'Mon/8 clinic/12.30 lunch talk/3.15 school visit/6 yoga',
-    'Mon | timeline: 8:00 · clinic, 12:30 · lunch talk, 3:15 · school visit, 6:00 · yoga',
+    'Mon | checklist: 8 clinic, 12.30 lunch talk, 3.15 school visit, 6 yoga',
   ],
   ['Mon 7.30/Tue 8.00/Wed 6.45', 'timeline: Mon · 7.30, Tue · 8.00, Wed · 6.45'],
   ['Sunday/8.00 Communion/12.15 Baptism', 'Sunday | timeline: 8:00 · Communion, 12:15 · Baptism'],

@@ -185,8 +185,10 @@ function labelSeries(pieces: readonly string[]): readonly Label[] {
 }
 
 function labelLines(typed: readonly string[], heading: string | null): readonly Label[] {
+  // Below 'Mon', a checklist with these hours reminds of them on Monday.
+  const planned = holdsDate(heading ?? '') ? null : withHoursOfDay(typed);
   const isDotted = beginWithDottedTimes(typed, heading);
-  const lines = withHoursOfDay(typed) ?? (isDotted ? typed.map(withColonAtStart) : typed);
+  const lines = planned ?? (isDotted ? typed.map(withColonAtStart) : typed);
   const labels = lines.map(splitTimeLabel);
   return labels.every((label) => label === null)
     ? (atTimes(lines) ?? labels)
