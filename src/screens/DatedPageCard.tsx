@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 import { formatClock, formatTimes } from '@/model/pages/pageDate';
-import { UNTITLED_PAGE } from '@/model/pages/pages';
+import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import { nextRow } from '@/model/plans/nextOnPage';
-import { pageTimeline } from '@/model/plans/timelineMinutes';
 import type { Page, TimelineRow } from '@/model/records';
+import { stableList } from '@/model/stableList';
 import { visibleText } from '@/model/text/inlineMarks';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
@@ -21,6 +21,8 @@ type DatedPageCardProps = {
   isToday: boolean;
 };
 
+const notesOn = stableList(pageBlocks);
+
 /** A page on one of the days it is dated on. */
 export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
   const styles = themed(useTheme());
@@ -29,11 +31,11 @@ export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
   const hasFewWords = useFewWords();
   const now = useMinute(isToday);
   // Shows nothing from a locked page.
-  const rows = useNotes(({ data }) => (isToday && !page.locked ? pageTimeline(data, page) : null));
+  const notes = useNotes(({ data }) => (isToday && !page.locked ? notesOn(data, page.id) : null));
 
   const title = page.title || UNTITLED_PAGE;
   const { from, to } = page.date ?? {};
-  const next = rows && nextRow(page, rows, now);
+  const next = notes && nextRow(notes, page, now);
   const meta = ['Page', formatTimes(from, to), next && `Next: ${timeAndText(next)}`]
     .filter(Boolean)
     .join(' · ');

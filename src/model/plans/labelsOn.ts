@@ -8,7 +8,7 @@ import { timelineKind } from '@/model/time/timeLabels';
 const MAY_NAME_DAY_RE = /[a-z]{3}|^\S+ \d\d?$/i;
 
 /** Whether a label names this day or another one. Undefined if it names none. */
-function isNamed(dayKey: DayKey, label: string): boolean | undefined {
+export function isNamed(dayKey: DayKey, label: string): boolean | undefined {
   if (!MAY_NAME_DAY_RE.test(label)) return undefined;
   // The rows of a page's days are in the phone's language. The user may have changed that since, or type English names.
   for (const locale of [phoneLocale(), 'en']) {

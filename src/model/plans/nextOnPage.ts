@@ -1,18 +1,15 @@
-import type { NoteData, Page, TimelineRow } from '@/model/records';
+import { pageBlocks } from '@/model/pages/pages';
+import type { Block, NoteData, Page, TimelineRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { pageTimeline, rowAfter, timelineMinutes } from './timelineMinutes';
-import { pageTime } from './timelineTime';
+import { rowAfter, timelineMinutes } from './timelineMinutes';
+import { presentTimeline } from './timelineTime';
 
 /** The next row in the timeline of a page of today. */
-export function nextRow(
-  page: Page,
-  rows: readonly TimelineRow[],
-  now: Date,
-): TimelineRow | undefined {
-  const labels = rows.map(({ label }) => label);
-  const time = pageTime(page, labels, now);
-  if (!time) return undefined;
-  return rows[rowAfter(timelineMinutes(time.labels, time.startHint), time.minute)];
+export function nextRow(blocks: readonly Block[], page: Page, now: Date): TimelineRow | undefined {
+  const present = presentTimeline(blocks, page, now);
+  if (!present) return undefined;
+  const { labels, startHint, minute } = present.time;
+  return present.rows[rowAfter(timelineMinutes(labels, startHint), minute)];
 }
 
 /**
@@ -20,6 +17,6 @@ export function nextRow(
  * page.
  */
 export function nextOnPage(data: NoteData, page: Page, now: Date): string {
-  const rows = page.locked ? null : pageTimeline(data, page);
-  return visibleText((rows && nextRow(page, rows, now)?.text) ?? '').trim();
+  const next = page.locked ? undefined : nextRow(pageBlocks(data, page.id), page, now);
+  return visibleText(next?.text ?? '').trim();
 }

@@ -57,7 +57,7 @@ inTimeZones(() => {
     it("its note's day, or the one named above it", () => {
       const saturday = { dayKey: '2026-03-28' };
       const applies = (note: Partial<Block>, dayKey: string) =>
-        nowAppliesToday(aNote('note', { ...saturday, ...note }), undefined, dayKey).applies;
+        nowAppliesToday(aNote('note', { ...saturday, ...note }), 'rows', undefined, dayKey).applies;
       expect(applies({ segments: [timeline] }, '2026-03-28')).toBe(true);
       expect(applies({ segments: [text('**Tomorrow**:'), timeline] }, '2026-03-29')).toBe(true);
       expect(applies({ segments: [text('Tomorrow:'), timeline] }, '2026-03-28')).toBe(false);
@@ -68,13 +68,13 @@ inTimeZones(() => {
     it("the days of its page, which starts with the page's time", () => {
       const note = aNote('note', { pageId: 'page', segments: [timeline] });
       const date = aPageDate('2026-03-28', { end: '2026-03-30', from: '18:00' });
-      const on = (dayKey: string) => nowAppliesToday(note, aPage('page', { date }), dayKey);
+      const on = (dayKey: string) => nowAppliesToday(note, 'rows', aPage('page', { date }), dayKey);
       expect(on('2026-03-28')).toEqual({ applies: true, startHint: '18:00' });
       expect(on('2026-03-30')).toEqual({ applies: true });
       expect(on('2026-03-31')).toEqual({ applies: false });
-      expect(nowAppliesToday(note, undefined, '2026-03-28')).toEqual({ applies: false });
+      expect(nowAppliesToday(note, 'rows', undefined, '2026-03-28')).toEqual({ applies: false });
       const subtitled = aPage('page', { subtitle: 'Sun 29 Mar' });
-      expect(nowAppliesToday(note, subtitled, '2026-03-29')).toEqual({ applies: true });
+      expect(nowAppliesToday(note, 'rows', subtitled, '2026-03-29')).toEqual({ applies: true });
     });
   });
 });

@@ -4,6 +4,7 @@ import { addDays } from '@/model/time/dayKey';
 import { listDay } from '@/model/time/listDay';
 import { readWhen } from '@/model/time/readWhen';
 import { timelineKind } from '@/model/time/timeLabels';
+import { isForDay } from './daySections';
 import { durationText } from './durationText';
 import { rowAfter, rowAt, timelineMinutes } from './timelineMinutes';
 
@@ -63,7 +64,7 @@ export type NowApplies = {
 };
 
 /** How the rows of a page are read on one of its days. */
-export const readOnDay = (
+const readOnDay = (
   date: PageDate | undefined,
   dayKey: DayKey,
 ): Pick<NowApplies, 'startHint' | 'isSecond'> => ({
@@ -72,21 +73,27 @@ export const readOnDay = (
   ...(date?.end === dayKey && addDays(date.start, 1) === dayKey && { isSecond: true }),
 });
 
-/** Whether the note's timeline is one of this day. */
-export function nowAppliesToday(block: Block, page: Page | undefined, dayKey: DayKey): NowApplies {
-  const timeline = block.segments.find(({ type }) => type === 'timeline');
-  return { applies: isOnDay(block, page, timeline?.id, dayKey), ...readOnDay(page?.date, dayKey) };
+/** Whether a timeline of the note is one of this day. */
+export function nowAppliesToday(
+  block: Block,
+  segmentId: string,
+  page: Page | undefined,
+  dayKey: DayKey,
+): NowApplies {
+  return { applies: isOnDay(block, page, segmentId, dayKey), ...readOnDay(page?.date, dayKey) };
 }
 
 /** Whether a segment is about this day: a timeline under "Tomorrow:" is about the next one. */
 export function isOnDay(
   block: Block,
   page: Page | undefined,
-  segmentId: string | undefined,
+  segmentId: string,
   dayKey: DayKey,
 ): boolean {
-  if (block.pageId) return page !== undefined && pageIsOn(page, dayKey);
-  if (segmentId === undefined) return block.dayKey === dayKey;
+  if (block.pageId) {
+    if (!page || !pageIsOn(page, dayKey)) return false;
+    return !page.date || isForDay(block, segmentId, page.date, dayKey);
+  }
   return listDay(block, segmentId, block.dayKey) === dayKey;
 }
 

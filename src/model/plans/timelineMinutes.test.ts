@@ -1,12 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import type { TimelineSegment } from '@/model/records';
 import { aNote, aPage, noteData } from '@/testing/notes';
-import {
-  pageTimeline,
-  pageTimelineRef,
-  showTimelineLabels,
-  timelineMinutes,
-} from './timelineMinutes';
+import { pageTimelineRef, showTimelineLabels, timelineMinutes } from './timelineMinutes';
 
 const timeline = (id: string, ...labels: string[]): TimelineSegment => ({
   id,
@@ -80,7 +75,6 @@ describe("a page's timeline", () => {
       segId: 'hours',
       rows: segments[1]?.items,
     });
-    expect(pageTimeline(data, page)).toBeNull();
   });
 
   it('is missing when no label is a time', () => {

@@ -118,7 +118,7 @@ export type TimelineRef = {
   readonly rows: readonly TimelineRow[];
 };
 
-const hasTimes = (segment: TimelineSegment) =>
+export const hasTimes = (segment: TimelineSegment) =>
   segment.items.some((row) => leadingMinutes(row.label) !== null);
 
 /** The page's first timeline that has a time. */
@@ -129,15 +129,6 @@ export function pageTimelineRef(data: NoteData, page: Page): TimelineRef | null 
         return { blockId: block.id, segId: segment.id, rows: segment.items };
       }
     }
-  }
-  return null;
-}
-
-/** Like `pageTimelineRef`, but looks only at the first timeline of each note. */
-export function pageTimeline(data: NoteData, page: Page): readonly TimelineRow[] | null {
-  for (const block of pageBlocks(data, page.id)) {
-    const first = block.segments.find((segment) => segment.type === 'timeline');
-    if (first && hasTimes(first)) return first.items;
   }
   return null;
 }

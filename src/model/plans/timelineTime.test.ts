@@ -1,11 +1,21 @@
-import { expect, it } from 'vitest';
-import { aPage, aPageDate } from '@/testing/notes';
-import { pageTime } from './timelineTime';
+import { describe, expect, it } from 'vitest';
+import type { Segment } from '@/model/records';
+import { aNote, aPage, aPageDate, aText } from '@/testing/notes';
+import { presentTimeline } from './timelineTime';
+
+const timeline = (id: string, labels: readonly string[]): Segment => ({
+  id,
+  type: 'timeline',
+  items: labels.map((label, index) => ({ id: `${id}${index}`, label, text: '' })),
+});
+
+const moment = (day: number, hours: number, minutes = 0) => new Date(2026, 2, day, hours, minutes);
 
 const minuteOn = (labels: readonly string[], end?: string) => {
-  const date = aPageDate('2026-03-02', { ...(end && { end }) });
-  return (day: number, hours: number, minutes = 0) =>
-    pageTime(aPage('gig', { date }), labels, new Date(2026, 2, day, hours, minutes))?.minute;
+  const page = aPage('gig', { date: aPageDate('2026-03-02', { ...(end && { end }) }) });
+  const note = aNote('note', { pageId: 'gig', segments: [timeline('rows', labels)] });
+  return (...when: Parameters<typeof moment>) =>
+    presentTimeline([note], page, moment(...when))?.time.minute;
 };
 
 it('continues a timeline after midnight until its last row is over', () => {
@@ -26,4 +36,36 @@ it('doesn’t begin a party again on the day on which it ends', () => {
   expect([party(3, 12), party(4, 0, 10)]).toEqual([undefined, undefined]);
   expect(minuteOn(['19:00', '23:30'], '2026-03-03')(3, 12)).toBe(720);
   expect(minuteOn(['Mon 2', '19:00', '00:30', 'Tue 3', '14:00'], '2026-03-03')(3, 12)).toBe(720);
+});
+
+describe('a page with a timeline for each day', () => {
+  const days = (first: string, second: string, third: string) => {
+    const segments = [
+      aText('a', `Bring passports\n${first}`),
+      timeline('mon', ['08:00', '19:00', '00:30']),
+      aText('b', second),
+      timeline('tue', ['07:30', '12:00']),
+      aText('c', third),
+      timeline('wed', ['09:00', '11:00']),
+    ];
+    const page = aPage('trip', { date: aPageDate('2026-03-02', { end: '2026-03-04' }) });
+    const note = aNote('note', { pageId: 'trip', segments });
+    return (...when: Parameters<typeof moment>) =>
+      presentTimeline([note], page, moment(...when))?.segId;
+  };
+
+  it.each([
+    ['Monday', 'Tuesday:', 'Wednesday'],
+    ['Mon 2', 'Tue 3', 'Wed 4'],
+    ['Day 1', '**Day 2**: Castle', 'Day 3 - Home'],
+    ['Monday 2 March', 'Tuesday, 3 March', 'Wed 4th (home)'],
+  ])('follows that of the day below %s, %s and %s', (...names) => {
+    const at = days(...names);
+    expect([at(2, 10), at(3, 0, 10), at(3, 10), at(4, 10)]).toEqual(['mon', 'mon', 'tue', 'wed']);
+  });
+
+  it('follows the first one where the lines above name none of its days', () => {
+    const at = days('Monday’s plan', 'Mon - Wed', 'Friday');
+    expect([at(2, 10), at(3, 10), at(4, 10)]).toEqual(['mon', 'mon', 'mon']);
+  });
 });

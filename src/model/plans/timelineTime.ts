@@ -1,10 +1,10 @@
 import { isSame } from '@/model/isSame';
-import { coversDay } from '@/model/pages/pageDate';
-import type { DayKey, Page } from '@/model/records';
+import type { Block, DayKey, Page } from '@/model/records';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
+import { isBelowDay } from './daySections';
 import { labelsOn } from './labelsOn';
-import { LAST_ROW_MINUTES, type NowApplies, readOnDay } from './nowNext';
-import { DAY, timelineMinutes } from './timelineMinutes';
+import { LAST_ROW_MINUTES, type NowApplies, nowAppliesToday } from './nowNext';
+import { DAY, hasTimes, type TimelineRef, timelineMinutes } from './timelineMinutes';
 
 export type TimelineTime = {
   /** The present minute of the timeline's day, beyond 1440 when the timeline goes on after midnight. */
@@ -55,9 +55,32 @@ function nightEndsAt({ labels, startHint }: DayRows): number {
   return last < DAY ? 0 : last + LAST_ROW_MINUTES;
 }
 
-/** `timelineTime` for the timeline of a dated page. */
-export const pageTime = ({ date }: Page, labels: readonly string[], now: Date) =>
-  timelineTime(labels, now, (dayKey) => ({
-    applies: date !== undefined && coversDay(date, dayKey),
-    ...readOnDay(date, dayKey),
-  }));
+/** A timeline that is for the present moment. */
+export type PresentTimeline = TimelineRef & { readonly time: TimelineTime };
+
+/** The first timeline on a page that is for the present moment: on Saturday, the one below "Saturday". */
+export function presentTimeline(
+  blocks: readonly Block[],
+  page: Page,
+  now: Date,
+): PresentTimeline | null {
+  for (const block of blocks) {
+    for (const timeline of mainTimelines(block)) {
+      const labels = timeline.rows.map(({ label }) => label);
+      const time = timelineTime(labels, now, (day) =>
+        nowAppliesToday(block, timeline.segId, page, day),
+      );
+      if (time) return { ...timeline, time };
+    }
+  }
+  return null;
+}
+
+/** The first timeline of a note, and those below the name of a day. */
+function mainTimelines(block: Block): readonly TimelineRef[] {
+  const timelines = block.segments.filter((segment) => segment.type === 'timeline');
+  return timelines
+    .filter((segment, index) => index === 0 || isBelowDay(block, segment.id))
+    .filter(hasTimes)
+    .map(({ id, items }) => ({ blockId: block.id, segId: id, rows: items }));
+}

@@ -17,7 +17,9 @@ export function wrapEvents({ blocks, pages }: NoteData, now: Date): FunEvent[] {
     const page = own(pages, block.pageId ?? '');
     return block.segments.flatMap((segment) => {
       const labels = runSheetRows(segment)?.map(({ label }) => label) ?? [];
-      const time = timelineTime(labels, now, (day) => nowAppliesToday(block, page, day));
+      const time = timelineTime(labels, now, (day) =>
+        nowAppliesToday(block, segment.id, page, day),
+      );
       const place = time && timelineNow(time.labels, time.minute, time.startHint);
       if (!place || place.now !== labels.length - 1 || place.next !== null) return [];
       const key = `wrap:${segment.id}:${dayKeyFor(now)}`;

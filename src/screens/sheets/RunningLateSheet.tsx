@@ -1,10 +1,11 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { own } from '@/model/own';
+import { pageBlocks } from '@/model/pages/pages';
 import { nowAppliesToday, timelineNow } from '@/model/plans/nowNext';
 import { pushTimeline } from '@/model/plans/shiftTimeline';
 import { pageTimelineRef, type TimelineRef } from '@/model/plans/timelineMinutes';
-import { timelineTime } from '@/model/plans/timelineTime';
+import { presentTimeline, timelineTime } from '@/model/plans/timelineTime';
 import type { Block, Page } from '@/model/records';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
@@ -35,7 +36,9 @@ export function RunningLateSheet() {
 function RunningLate({ pageId }: { pageId: string }) {
   const data = useNotes((notes) => notes.data);
   const page = own(data.pages, pageId);
-  const timeline = page && pageTimelineRef(data, page);
+  const [now] = useState(() => new Date());
+  const timeline =
+    page && (presentTimeline(pageBlocks(data, pageId), page, now) ?? pageTimelineRef(data, page));
   const block = timeline && own(data.blocks, timeline.blockId);
   if (!block) return <FormSheet title={TITLE} />;
   return <PushTimes page={page} timeline={timeline} block={block} />;
@@ -49,12 +52,12 @@ function PushTimes({ page, timeline, block }: PushTimesProps) {
   useClockPref();
   const router = useRouter();
   const closeSheets = useCloseSheets();
-  const { rows } = timeline;
+  const { segId, rows } = timeline;
   const [minutes, setMinutes] = useState(15);
   const [isOther, setOther] = useState(false);
   const [chosen, choose] = useState<number>();
   // Memoised, and not updated as time passes: the row would change while the user looks at it.
-  const current = useMemo(() => currentRow(block, page, rows), [block, page, rows]);
+  const current = useMemo(() => currentRow(block, segId, page, rows), [block, segId, page, rows]);
   const first = chosen ?? current;
   const push = pushTimeline(rows, first, minutes);
 
@@ -109,9 +112,9 @@ const Choice = ({ label, selected, onPress }: ChoiceProps) => (
 );
 
 /** The index of the current or next row. The first row when the timeline isn't for today. */
-function currentRow(block: Block, page: Page, rows: TimelineRef['rows']): number {
+function currentRow(block: Block, segId: string, page: Page, rows: TimelineRef['rows']): number {
   const labels = rows.map(({ label }) => label);
-  const time = timelineTime(labels, new Date(), (day) => nowAppliesToday(block, page, day));
+  const time = timelineTime(labels, new Date(), (day) => nowAppliesToday(block, segId, page, day));
   const place = time && timelineNow(time.labels, time.minute, time.startHint);
   return place?.now ?? place?.next ?? 0;
 }

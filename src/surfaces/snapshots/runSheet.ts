@@ -1,39 +1,30 @@
 import type { OpenNotes } from '@/model/pages/openNotes';
 import { sortedPages } from '@/model/pages/pageOrder';
+import { pageBlocks } from '@/model/pages/pages';
 import { LAST_ROW_MINUTES, timelineNow } from '@/model/plans/nowNext';
-import {
-  DAY,
-  pageTimeline,
-  showTimelineLabels,
-  timelineMinutes,
-} from '@/model/plans/timelineMinutes';
-import { pageTime } from '@/model/plans/timelineTime';
+import { DAY, showTimelineLabels, timelineMinutes } from '@/model/plans/timelineMinutes';
+import { presentTimeline } from '@/model/plans/timelineTime';
 import type { Millis, NoteData, Page } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import type { RunSheetEntry, RunSheetSnapshot, RunSheetStep } from './records';
 
 const MINUTE: Millis = 60_000;
 
-const timelineLabels = (data: NoteData, page: Page) =>
-  (pageTimeline(data, page) ?? []).map(({ label }) => label);
+const timelineAt = (data: NoteData, page: Page, time: Millis) =>
+  page.date ? presentTimeline(pageBlocks(data, page.id), page, new Date(time)) : null;
 
 /** The page with a run sheet for the day. If there are several, a pinned one or else the one edited last. */
 export const runSheetPage = (data: OpenNotes, now: Millis): Page | null =>
-  sortedPages(data).find((page) => {
-    const labels = page.date ? timelineLabels(data, page) : [];
-    return labels.length > 0 && pageTime(page, labels, new Date(now)) !== null;
-  }) ?? null;
+  sortedPages(data).find((page) => timelineAt(data, page, now) !== null) ?? null;
 
 type Steps = Omit<RunSheetEntry, 'at'>;
 
 /** The current and the next step of a run sheet at a time. */
 export function runSheetAt(data: OpenNotes, page: Page, time: Millis): Steps {
-  const rows = pageTimeline(data, page) ?? [];
-  const labels = rows.map(({ label }) => label);
-  const stands = pageTime(page, labels, new Date(time));
+  const { rows = [], time: stands } = timelineAt(data, page, time) ?? {};
   const at = stands && timelineNow(stands.labels, stands.minute, stands.startHint);
   const shown = showTimelineLabels(
-    labels.map((label) => label.trim()),
+    rows.map(({ label }) => label.trim()),
     page.date?.from,
   );
   const step = (index: number | null = null): RunSheetStep | null => {
@@ -66,10 +57,9 @@ export const entryAt = (entries: readonly RunSheetEntry[], time: Millis): RunShe
 function turningPoints(data: NoteData, page: Page, midnight: Millis): readonly Millis[] {
   const start = new Date(midnight);
   const end = new Date(start.getFullYear(), start.getMonth(), start.getDate() + 1).getTime();
-  const labels = timelineLabels(data, page);
   // The day may begin with the night of the one before.
   const minutes = [midnight, end - MINUTE].flatMap((time) => {
-    const stands = pageTime(page, labels, new Date(time));
+    const stands = timelineAt(data, page, time)?.time;
     if (!stands) return [];
     const passed = stands.minute < DAY ? 0 : DAY;
     const read = timelineMinutes(stands.labels, stands.startHint);

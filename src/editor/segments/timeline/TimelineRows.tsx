@@ -34,7 +34,7 @@ export function TimelineRows(props: TimelineRowsProps) {
   const page = useNotes(({ data }) => own(data.pages, block.pageId ?? ''));
   const today = useTodayKey();
   const labels = items.map((row) => row.label);
-  const time = useTimelineDay(block, page, today, labels);
+  const time = useTimelineDay(block, segId, page, today, labels);
   const marks = time && timelineNow(time.labels, time.minute, time.startHint);
   const golden = useGoldenRows(block, items, page, today);
   const travel = useTravelChips(items, page, time);

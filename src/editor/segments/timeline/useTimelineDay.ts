@@ -8,6 +8,7 @@ import { useMinute } from '@/ui/time/useMinute';
 /** Where a timeline of today stands, renewed every minute; null on any other day. */
 export function useTimelineDay(
   block: Block,
+  segId: string,
   page: Page | undefined,
   today: DayKey,
   labels: readonly string[],
@@ -17,9 +18,9 @@ export function useTimelineDay(
       new Map(
         [-2, -1, 0]
           .map((days) => addDays(today, days))
-          .map((day) => [day, nowAppliesToday(block, page, day)] as const),
+          .map((day) => [day, nowAppliesToday(block, segId, page, day)] as const),
       ),
-    [block, page, today],
+    [block, segId, page, today],
   );
   const now = useMinute([...days.values()].some(({ applies }) => applies));
   return timelineTime(labels, now, (day) => days.get(day) ?? { applies: false });
