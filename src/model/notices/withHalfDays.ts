@@ -1,7 +1,6 @@
-import { isListSegment } from '@/model/kinds';
-import { mapChanged } from '@/model/mapChanged';
 import { newId } from '@/model/newId';
 import type { Block, ListItem, Millis } from '@/model/records';
+import { changeItems } from '@/model/rows/changeItems';
 import { visibleText, visibleToRaw } from '@/model/text/inlineMarks';
 import { findTimes } from '@/model/time/foundTimes';
 import { readWhen } from '@/model/time/readWhen';
@@ -35,15 +34,6 @@ function withTomorrow(text: string): string {
   const [first] = findTimes(visibleText(text));
   const end = visibleToRaw(text, first?.end ?? 0);
   return `${text.slice(0, end)} tomorrow${text.slice(end)}`;
-}
-
-function changeItems(block: Block, change: (item: ListItem, segId: string) => ListItem): Block {
-  const segments = mapChanged(block.segments, (segment) => {
-    if (!isListSegment(segment)) return segment;
-    const items = mapChanged(segment.items, (item) => change(item, segment.id));
-    return items === segment.items ? segment : { ...segment, items };
-  });
-  return segments === block.segments ? block : { ...block, segments };
 }
 
 /** `withHalfDays` for one item. */
