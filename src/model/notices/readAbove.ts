@@ -8,6 +8,8 @@ type Above = {
   /** The day of the list. Null if it tells of the past. */
   readonly day: DayKey | null;
   readonly namesDay: boolean;
+  /** Whether the nearest line names a day and nothing else. */
+  readonly isOnlyDay: boolean;
   readonly isEvening: boolean;
   /** The first day of the week that they name. */
   readonly week: DayKey | null;
@@ -27,6 +29,7 @@ export function readAbove(block: Block, segId: string, itemId: string, written: 
     // Below "Yesterday", it tells of the past. Below "Spoke to the bank yesterday", it is about today.
     day: isOver && isOnlyDay ? null : listDay(block, segId, written, itemId),
     namesDay: dayAbove(block, segId, written, itemId) !== null,
+    isOnlyDay,
     isEvening: isBelowEvening(block, segId, itemId),
     week,
   };

@@ -1,7 +1,7 @@
 // When to remind of a list item. These decide, in this order:
 //
 // 1. Its text: 'Dentist Friday 3pm'
-// 2. The lines above it: 'Friday', 'Next week', 'Tonight' (`readAbove`)
+// 2. The lines above it: 'Friday', 'Next week', 'Tonight' (`readAbove`). For a weekday, also dates around it (`datesAround`)
 // 3. For an hour without am or pm, what happens then: 'Dinner at 7' is in the evening (`usualHours`)
 // 4. For a time without a day, when it was written: it is the next such time (`nextTime`)
 
@@ -13,8 +13,6 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { type ClockTime, isLater, MORNING, timeOfDay } from '@/model/time/clockTime';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { DAY_NAME, isPastVerb } from '@/model/time/dayWords';
-import { withColons } from '@/model/time/dottedTimes';
-import { headingAbove } from '@/model/time/listDay';
 import { readWhen, type When } from '@/model/time/readWhen';
 import { asShownAt } from '@/model/time/utcOffset';
 import { datesAround, datesOfWeek } from './datesAround';
@@ -27,27 +25,27 @@ export type ItemTime = { readonly when: When; readonly day: DayKey };
 
 /** Null if the item names no time, or one that is over or cancelled. */
 export function readItemTime(block: Block, segId: string, item: ListItem): ItemTime | null {
+  const text = visibleText(item.text);
   const written = item.writtenOn ?? block.dayKey;
-  const typed = visibleText(item.text);
-  // Below 'Sat', 'Swimming 9.30' has a time.
-  const isBelowDay = /\d\.\d/.test(typed) && headingAbove(block, segId, written, item.id).isOnlyDay;
-  const text = isBelowDay ? withColons(typed, true) : typed;
-  const alone = readWhen(text, written);
+  const above = readAbove(block, segId, item.id, written);
+  const isBelowDay = above.isOnlyDay;
+  const alone = readWhen(text, written, { isBelowDay });
   if (!alone.time || alone.isOver || isCancelled(text)) return null;
 
-  const above = readAbove(block, segId, item.id, written);
+  // 'Fri 3pm' below 'Next week', or between 'Thu 18 June' and 'Sat 20 June'
   const isForWeekday = alone.day !== null && alone.days.every(({ isWeekday }) => isWeekday);
   const dates =
     isForWeekday && (datesOfWeek(above.week) ?? datesAround(block, segId, item.id, written));
   if (dates) {
-    const between = readWhen(text, dates.before);
+    const between = readWhen(text, dates.before, { isBelowDay });
     if (between.day && between.day <= dates.after) return { when: between, day: between.day };
   }
   const day = alone.day ?? above.day;
   if (!day) return null;
 
   const isEvening = above.isEvening && !alone.day;
-  const read = (earliest?: ClockTime) => readWhen(text, written, earliest, isEvening);
+  const read = (earliest?: ClockTime) =>
+    readWhen(text, written, { earliest, isEvening, isBelowDay });
   const usual = isEvening ? read() : alone;
   const writtenAt = timeOfWriting(block, item, alone, day);
   const next = writtenAt && nextTime(text, usual, read, writtenAt);

@@ -31,7 +31,7 @@ export const withHalfDaysAt = (block: Block, writtenAt: ReadonlyMap<string, Mill
   });
 
 function withTomorrow(text: string): string {
-  const [first] = findTimes(visibleText(text));
+  const [first] = findTimes(visibleText(text), true);
   const end = visibleToRaw(text, first?.end ?? 0);
   return `${text.slice(0, end)} tomorrow${text.slice(end)}`;
 }

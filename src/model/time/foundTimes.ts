@@ -127,12 +127,14 @@ export const mayHoldTime = (text: string): boolean => MAY_HOLD_RE.test(text);
  * dot with a day, am or pm beside it. Other numbers with a colon are left out: 'Scale 1:50', 'Read John 3:16'.
  *
  *     findTimes('Gym 7pm or 19:30') // 19:00 at offset 4 and 19:30 at offset 11
+ *
+ * `isBelowDay` tells that the line above names the day.
  */
-export function findTimes(text: string): readonly FoundTime[] {
+export function findTimes(text: string, isBelowDay = false): readonly FoundTime[] {
   const found: FoundTime[] = [];
   if (!mayHoldTime(text)) return found;
   let figureEnd = Number.POSITIVE_INFINITY;
-  for (const match of withColons(text).matchAll(TIME_RE)) {
+  for (const match of withColons(text, isBelowDay).matchAll(TIME_RE)) {
     const [whole, written = ''] = match;
     const time = parseClockLabel(written.replace(/hrs?$/i, ''))?.start.time;
     if (!time) continue;

@@ -41,41 +41,50 @@ const NOTHING: WhenWords = { days: [], times: [] };
 const NEVER: When = { ...NOTHING, day: null, time: null, isOver: false };
 
 /** findWhen('Dentist Fri 22 Jan at 3pm') // days: 'Fri 22 Jan', times: '3pm' */
-export function findWhen(text: string): WhenWords {
+export function findWhen(text: string, isBelowDay = false): WhenWords {
   if (!mayHoldTime(text) && !MAY_NAME_DAY_RE.test(text)) return NOTHING;
-  if (text.length > LONGEST_CACHED) return searchWhen(text);
-  const cache = caches();
+  if (text.length > LONGEST_CACHED) return searchWhen(text, isBelowDay);
+  const cache = caches()[isBelowDay ? 1 : 0];
   const cached = cache.get(text);
   if (cached) return cached;
   if (cache.size === MOST_CACHED) cache.clear();
-  const found = searchWhen(text);
+  const found = searchWhen(text, isBelowDay);
   cache.set(text, found);
   return found;
 }
 
 // While the user types in a list, all its other items are read again and again.
-const caches = perLocale(() => new Map<string, WhenWords>());
+const caches = perLocale(
+  () => [new Map<string, WhenWords>(), new Map<string, WhenWords>()] as const,
+);
 const MOST_CACHED = 2000;
 const LONGEST_CACHED = 200;
 
-function searchWhen(text: string): WhenWords {
-  const times = findTimes(text).map((time) => withBareStart(text, time));
+function searchWhen(text: string, isBelowDay: boolean): WhenWords {
+  const times = findTimes(text, isBelowDay).map((time) => withBareStart(text, time));
   return { days: findDays(text, times), times };
 }
 
+type Context = {
+  /** An hour without am or pm is after this. */
+  readonly earliest?: ClockTime | undefined;
+  /** Whether a line above says that it is late: 'Tonight' */
+  readonly isEvening?: boolean;
+  /** Whether the line above is a day, so that 'Swimming 9.30' has a time. */
+  readonly isBelowDay?: boolean;
+};
+
 /**
- * Reads the day and time of a text. `written` is the day on which it was typed: "tomorrow" is the day after. An hour
- * without am or pm is after `earliest`, and late if a line above says so (`isEvening`).
+ * Reads the day and time of a text. `written` is the day on which it was typed: "tomorrow" is the day after.
  *
  *     readWhen('Dentist Fri 22 Jan at 3pm', '2027-01-04') // day: '2027-01-22', time: 15:00
  */
 export function readWhen(
   text: string,
   written: DayKey,
-  earliest = MORNING,
-  isEvening = false,
+  { earliest = MORNING, isEvening = false, isBelowDay = false }: Context = {},
 ): When {
-  const words = findWhen(text);
+  const words = findWhen(text, isBelowDay);
   if (words === NOTHING) return NEVER;
   const phrase = dayIn(text, words, written);
   const day = phrase?.means(written) ?? null;
