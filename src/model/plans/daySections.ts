@@ -6,13 +6,12 @@ import type { Block, DayKey, PageDate } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { formatWeekday } from '@/model/time/formatDay';
 import { readHeading } from '@/model/time/readWhen';
-import { isNamed } from './labelsOn';
+import { isDayNumber, isNamed } from './labelsOn';
 
 /** Longer than 'Wednesday 23 September 2026' */
 const LONGEST_DAY = 40;
 /** What follows the day: ' - Castle', ': Castle', ', 9 January' */
 const REST_RE = /\s[-–—]\s.*|[:,(|·].*/;
-const DAY_NUMBER_RE = /^(?:day|tag) (\d+)$/i;
 const DASH_RE = /^\s[-–—]/;
 /** On a page, these don't tell which of its days is meant. */
 const RELATIVE_RE = /\b(?:to|yester)(?:day|morrow|night)\b|\b(?:this|next|last|week|weekend)\b/i;
@@ -26,7 +25,7 @@ function dayOfLine(line: string): string | undefined {
   if (day === '' || day.length > LONGEST_DAY || RELATIVE_RE.test(day)) return undefined;
   // 'Fri - Sun' is for all three days.
   if (DASH_RE.test(rest) && readHeading(rest, ANY_DAY).day) return undefined;
-  const isDay = DAY_NUMBER_RE.test(day) || isWeekday(day) || readHeading(day, ANY_DAY).isOnlyDay;
+  const isDay = isDayNumber(day) || isWeekday(day) || readHeading(day, ANY_DAY).isOnlyDay;
   return isDay ? day : undefined;
 }
 
@@ -59,17 +58,11 @@ export const isBelowDay = (block: Block, segmentId: string): boolean =>
   daysAbove(block).has(segmentId);
 
 /** Whether a timeline is for this day of its page. Without a day above, or below one that the page doesn't have, it is for all. */
-export function isForDay(
-  block: Block,
-  segmentId: string | undefined,
-  date: PageDate,
-  dayKey: DayKey,
-): boolean {
-  const day = daysAbove(block).get(segmentId ?? '');
+export function isForDay(block: Block, segmentId: string, date: PageDate, dayKey: DayKey): boolean {
+  const day = daysAbove(block).get(segmentId);
+  if (day === undefined) return true;
   const days = pageDays(date);
   const isOf = (key: DayKey) =>
-    Number(DAY_NUMBER_RE.exec(day ?? '')?.[1]) === days.indexOf(key) + 1 ||
-    isWeekdayOf(key, day ?? '') ||
-    isNamed(key, day ?? '') === true;
-  return day === undefined || isOf(dayKey) || !days.some(isOf);
+    isWeekdayOf(key, day) || isNamed(key, day, days.indexOf(key) + 1) === true;
+  return isOf(dayKey) || !days.some(isOf);
 }

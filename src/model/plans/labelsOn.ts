@@ -7,9 +7,16 @@ import { timelineKind } from '@/model/time/timeLabels';
 /** Reading a day takes long, and most labels are times: '9:00' */
 const MAY_NAME_DAY_RE = /[a-z]{3}|^\S+ \d\d?$/i;
 
-/** Whether a label names this day or another one. Undefined if it names none. */
-export function isNamed(dayKey: DayKey, label: string): boolean | undefined {
+const DAY_NUMBER_RE = /^(?:day|tag) (\d+)$/i;
+
+/**
+ * Whether a label names this day or another one. Undefined if it names none. `number` is the place of the day on its page,
+ * from 1, for 'Day 2'.
+ */
+export function isNamed(dayKey: DayKey, label: string, number?: number): boolean | undefined {
   if (!MAY_NAME_DAY_RE.test(label)) return undefined;
+  const counted = DAY_NUMBER_RE.exec(label)?.[1];
+  if (counted) return number === undefined ? undefined : Number(counted) === number;
   // The rows of a page's days are in the phone's language. The user may have changed that since, or type English names.
   for (const locale of [phoneLocale(), 'en']) {
     if (isShortDay(label, locale)) return label === formatShortDay(dayKey, locale);
@@ -18,12 +25,12 @@ export function isNamed(dayKey: DayKey, label: string): boolean | undefined {
   return day === null ? undefined : day === dayKey;
 }
 
-const DAY_NUMBER_RE = /^day \d+$/i;
+export const isDayNumber = (label: string): boolean => DAY_NUMBER_RE.test(label);
 
 /** Whether a new day begins at a row with this label: 'Fri 3', 'Saturday', 'Day 2' */
 export const beginsDay = (label: string): boolean =>
   /\p{L}/u.test(label) &&
-  (DAY_NUMBER_RE.test(label) || isShortDay(label) || timelineKind([label]) === 'day');
+  (isDayNumber(label) || isShortDay(label) || timelineKind([label]) === 'day');
 
 /**
  * The labels that count on one day of a timeline for several days. All others are blank: those that name a day, and
@@ -31,11 +38,15 @@ export const beginsDay = (label: string): boolean =>
  *
  *     labelsOn(['Fri 1', '9:00', 'Sat 2', '10:00'], '2027-01-02') // ['', '', '', '10:00']
  */
-export function labelsOn(labels: readonly string[], dayKey: DayKey): readonly string[] {
+export function labelsOn(
+  labels: readonly string[],
+  dayKey: DayKey,
+  number?: number,
+): readonly string[] {
   if (!labels.some((label) => MAY_NAME_DAY_RE.test(label))) return labels;
   let counts = true;
   return labels.map((label) => {
-    const named = isNamed(dayKey, label);
+    const named = isNamed(dayKey, label, number);
     counts = named ?? counts;
     return counts && named === undefined ? label : '';
   });

@@ -69,9 +69,9 @@ inTimeZones(() => {
       const note = aNote('note', { pageId: 'page', segments: [timeline] });
       const date = aPageDate('2026-03-28', { end: '2026-03-30', from: '18:00' });
       const on = (dayKey: string) => nowAppliesToday(note, 'rows', aPage('page', { date }), dayKey);
-      expect(on('2026-03-28')).toEqual({ applies: true, startHint: '18:00' });
-      expect(on('2026-03-30')).toEqual({ applies: true });
-      expect(on('2026-03-31')).toEqual({ applies: false });
+      expect(on('2026-03-28')).toMatchObject({ applies: true, startHint: '18:00' });
+      expect(on('2026-03-30')).toEqual({ applies: true, number: 3 });
+      expect(on('2026-03-31').applies).toBe(false);
       expect(nowAppliesToday(note, 'rows', undefined, '2026-03-28')).toEqual({ applies: false });
       const subtitled = aPage('page', { subtitle: 'Sun 29 Mar' });
       expect(nowAppliesToday(note, 'rows', subtitled, '2026-03-29')).toEqual({ applies: true });

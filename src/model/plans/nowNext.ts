@@ -1,6 +1,6 @@
 import { coversDay } from '@/model/pages/pageDate';
 import type { Block, DayKey, Page, PageDate } from '@/model/records';
-import { addDays } from '@/model/time/dayKey';
+import { daysBetween } from '@/model/time/dayKey';
 import { listDay } from '@/model/time/listDay';
 import { readWhen } from '@/model/time/readWhen';
 import { timelineKind } from '@/model/time/timeLabels';
@@ -59,19 +59,22 @@ export type NowApplies = {
   readonly applies: boolean;
   /** When the page begins that day; its rows come after it. */
   readonly startHint?: string;
+  /** Which day of the page it is, from 1. */
+  readonly number?: number;
   /** It is the second and last day of the page. */
   readonly isSecond?: true;
 };
 
 /** How the rows of a page are read on one of its days. */
-const readOnDay = (
-  date: PageDate | undefined,
-  dayKey: DayKey,
-): Pick<NowApplies, 'startHint' | 'isSecond'> => ({
-  // The rows of the following days may begin earlier.
-  ...(date?.from && date.start === dayKey && { startHint: date.from }),
-  ...(date?.end === dayKey && addDays(date.start, 1) === dayKey && { isSecond: true }),
-});
+function readOnDay({ start, end, from }: PageDate, dayKey: DayKey): Omit<NowApplies, 'applies'> {
+  const number = daysBetween(start, dayKey) + 1;
+  return {
+    number,
+    // The rows of the following days may begin earlier.
+    ...(from && number === 1 && { startHint: from }),
+    ...(end === dayKey && number === 2 && { isSecond: true }),
+  };
+}
 
 /** Whether a timeline of the note is one of this day. */
 export function nowAppliesToday(
@@ -80,7 +83,10 @@ export function nowAppliesToday(
   page: Page | undefined,
   dayKey: DayKey,
 ): NowApplies {
-  return { applies: isOnDay(block, page, segmentId, dayKey), ...readOnDay(page?.date, dayKey) };
+  return {
+    applies: isOnDay(block, page, segmentId, dayKey),
+    ...(page?.date && readOnDay(page.date, dayKey)),
+  };
 }
 
 /** Whether a segment is about this day: a timeline under "Tomorrow:" is about the next one. */

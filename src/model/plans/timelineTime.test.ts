@@ -38,6 +38,15 @@ it('doesn’t begin a party again on the day on which it ends', () => {
   expect(minuteOn(['Mon 2', '19:00', '00:30', 'Tue 3', '14:00'], '2026-03-03')(3, 12)).toBe(720);
 });
 
+it('reads the rows below "Day 2" on the second day of the page', () => {
+  const labels = ['Day 1', '08:00', '20:00', 'Day 2', '09:00', '12:00'];
+  const page = aPage('trip', { date: aPageDate('2026-03-02', { end: '2026-03-03' }) });
+  const note = aNote('note', { pageId: 'trip', segments: [timeline('rows', labels)] });
+  const on = (day: number) => presentTimeline([note], page, moment(day, 10))?.time.labels;
+  expect(on(2)).toEqual(['', '08:00', '20:00', '', '', '']);
+  expect(on(3)).toEqual(['', '', '', '', '09:00', '12:00']);
+});
+
 describe('a page with a timeline for each day', () => {
   const days = (first: string, second: string, third: string) => {
     const segments = [

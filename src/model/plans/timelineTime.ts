@@ -39,13 +39,13 @@ function beginningOn(
   dayKey: DayKey,
   on: (dayKey: DayKey) => NowApplies,
 ): DayRows | null {
-  const { applies, startHint, isSecond } = on(dayKey);
+  const { applies, startHint, number, isSecond } = on(dayKey);
   if (!applies) return null;
-  const day = { startHint, labels: labelsOn(labels, dayKey) };
+  const day = { startHint, labels: labelsOn(labels, dayKey, number) };
   if (!isSecond) return day;
   // A party until two has a page of two days, but doesn't begin again on the second.
   const dayBefore = addDays(dayKey, -1);
-  const first = { startHint: on(dayBefore).startHint, labels: labelsOn(labels, dayBefore) };
+  const first = { startHint: on(dayBefore).startHint, labels: labelsOn(labels, dayBefore, 1) };
   return isSame(first.labels, day.labels) && nightEndsAt(first) > 0 ? null : day;
 }
 
