@@ -51,6 +51,15 @@ it.each<[string[], (number | null)[], after?: string]>([
     [1140, 1410, 1470, 1320, 1620],
   ],
   [['07:00', '12:00', '20:00', '01:00'], [420, 720, 1200, 1500], '20:00'],
+  [
+    ['14:00', '23:00', '10:00'],
+    [840, 1380, 2040],
+  ],
+  // Nobody sorts what they jot down: a plan that begins at 9:00 doesn't go on until 10:00 the next day.
+  [
+    ['09:00', '23:00', '10:00', '13:00'],
+    [540, 1380, 600, 780],
+  ],
   [['00:30', '02:00'], [1470, 1560], '22:00'],
 ])('reads %j as %j', (labels, minutes, after) => {
   expect(timelineMinutes(labels, after)).toEqual(minutes);

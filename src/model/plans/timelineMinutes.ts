@@ -39,7 +39,8 @@ export function usesClock24(labels: readonly string[]): boolean {
 /**
  * The minute of the day at which each row begins, null for a row without a time. Times run forward: an hour without
  * am or pm is the next one after the rows above it, or after `after`, and rows past midnight count on from 1440. A
- * time that is only a few hours earlier than the row above was added later, and belongs to the same day.
+ * time that is only a few hours earlier than the row above was added later, and belongs to the same day. So does one
+ * that would be more than a day after the first row.
  *
  *     timelineMinutes(['9:00', '1:00', 'Doors']) // [540, 780, null]
  *     timelineMinutes(['19:00', '23:30', '00:30']) // [1140, 1410, 1470]
@@ -49,6 +50,7 @@ export function timelineMinutes(labels: readonly string[], after?: string): (num
   // One minute before the start, so that a row at the very start still comes after it.
   const start = opens ? opens.hours * 60 + opens.minutes - 1 : -1;
   const on24Hours = usesClock24(labels);
+  let first: number | undefined;
   let latest: number | undefined;
   return labels.map((label) => {
     const written = leadingMinutes(label);
@@ -57,7 +59,8 @@ export function timelineMinutes(labels: readonly string[], after?: string): (num
     const minutes = isOpen
       ? firstAfter(Math.max(start, latest ?? start), written)
       : // Preparations for an evening may begin in the morning.
-        nearestTo(latest ?? (written < NIGHT_ENDS ? start : written), written);
+        nearestTo(latest ?? (written < NIGHT_ENDS ? start : written), written, first);
+    first ??= minutes;
     latest = Math.max(latest ?? minutes, minutes);
     return minutes;
   });
@@ -66,8 +69,10 @@ export function timelineMinutes(labels: readonly string[], after?: string): (num
 const firstAfter = (latest: number, written: number) =>
   written + HALF_DAY * Math.max(0, Math.floor((latest - written) / HALF_DAY) + 1);
 
-const nearestTo = (latest: number, written: number) =>
-  written + DAY * Math.max(0, Math.round((latest - written) / DAY));
+function nearestTo(latest: number, written: number, first = latest): number {
+  const nearest = written + DAY * Math.max(0, Math.round((latest - written) / DAY));
+  return nearest >= first + DAY ? nearest - DAY : nearest;
+}
 
 export const rowMinutes = (rows: readonly Pick<TimelineRow, 'label'>[], after?: string) =>
   timelineMinutes(
