@@ -1,7 +1,16 @@
 import type { Millis } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { phoneSpeaks } from '@/model/text/phoneLocale';
-import { type ClockPref, type ClockTime, clockPref, isLater, MIDNIGHT, MORNING } from './clockTime';
+import {
+  type ClockPref,
+  type ClockTime,
+  clockPref,
+  isLater,
+  MIDNIGHT,
+  MORNING,
+  minutesOf,
+  timeOfDay,
+} from './clockTime';
 import { neutralLabel, neutralTimeline, startsAreInOrder, startsAreOfNight } from './neutralLabel';
 import { startOf } from './parseClockLabel';
 import { isOfAfternoon, usualHalf } from './usualHours';
@@ -38,6 +47,9 @@ export function settleTimeline(
 ): string[] {
   const times = rows.map(likelyTime);
   const isSettled = (index: number) => rows[index]?.isSettled === true;
+  const ofDay = neutralTimeline(times, null, '12', isSettled);
+  if (pref === '12' && now !== null && hasJustBegun(ofDay, timeOfDay(now))) return ofDay;
+
   const settleIn = (clock: ClockPref, typed: readonly string[]) =>
     neutralTimeline(clock === '24' ? typed.map(endAfterStart) : typed, now, clock, isSettled);
   const [first, ...others] = times;
@@ -55,6 +67,15 @@ export function settleTimeline(
   });
   const found = readings.find(startsAreInOrder) ?? readings.find(startsAreOfNight);
   return found ?? settleIn(clockOf(rows, pref), times);
+}
+
+/** Whether a plan has just begun: '10:00 welcome', '11:00 budget', typed at 10:40, aren't for the evening. */
+function hasJustBegun(labels: readonly string[], time: ClockTime): boolean {
+  const starts = labels.map(startOf).filter((start) => start !== null);
+  const [first] = starts;
+  const last = starts.at(-1);
+  if (!first || !last || !startsAreInOrder(labels)) return false;
+  return isLater(time, first) && minutesOf(time) - minutesOf(first) < 60 && isLater(last, time);
 }
 
 /** Whether the first time is one such as 3:15, unless another one shows that all are on the 24-hour clock. */
