@@ -62,6 +62,16 @@ it('a swipe closes it without running its action, and a small movement doesn’t
   expect(undo).not.toHaveBeenCalled();
 });
 
+it('leaves users of a screen reader more time for Undo', async () => {
+  jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValueOnce(true);
+  await showIn({ theme: 'ruvo' });
+  const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+  await pass(29_000);
+  expect(screen.getByRole('button', { name: 'Undo' })).toBeTruthy();
+  await pass(1000);
+  expect(useUI.getState().toast).toBeNull();
+});
+
 it('stays until a user who has left returns, unless it has an action', async () => {
   await showIn({ theme: 'ruvo' });
   const message = (durationMs: number, actionLabel?: string) =>

@@ -150,7 +150,7 @@ function useToastTimer({ id, message, actionLabel, durationMs }: ToastSpec) {
     const current = timer.current;
     if (!isOffer || !current) return;
     void timeToAct(durationMs).then((ms) => {
-      if (timer.current === current) current.extend(ms - durationMs);
+      if (timer.current === current && ms > durationMs) current.extend(ms - durationMs);
     });
   }, [isOffer, durationMs]);
 
