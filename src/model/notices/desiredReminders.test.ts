@@ -65,6 +65,17 @@ inTimeZones(() => {
     ]);
   });
 
+  it.each([
+    ['Collect the cake 9.30 tomorrow', 'Collect the cake 9.30 today'],
+    ['Tomorrow: dentist 9am', 'Today: dentist 9am'],
+    ['Call Ana tmrw morning 9am', 'Call Ana this morning 9am'],
+    ['Bins the day after tomorrow 7am', 'Bins today 7am'],
+    ['Dentist Wednesday 9am', 'Dentist Wednesday 9am'],
+  ])('says on its day that “%s” is today', (item, title) => {
+    const data = noteData([list('cake', [item])]);
+    expect(desiredReminders(data, new Date(`${DAY}T22:00`))).toMatchObject([{ title }]);
+  });
+
   it.each(['Yesterday', '1 March', 'Last Friday'])(
     'doesn’t remind of the past below "%s"',
     (title) => {

@@ -1,6 +1,7 @@
 import { recordsWhere } from '@/model/layeredMap';
 import { titleIsEmpty } from '@/model/notes/emptiness';
 import { looseEndKey } from '@/model/notes/looseEndKey';
+import { textOnItsDay } from '@/model/notes/titleOnItsDay';
 import { own } from '@/model/own';
 import { dayBeforeReminderAt, formatPageDate } from '@/model/pages/pageDate';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
@@ -155,13 +156,15 @@ function remindersOf(block: Block, now: Date): DesiredReminder[] {
   return itemTimesIn(block).flatMap(({ when, day, segId, item }) => {
     const at = day >= today ? beginningOf(when, day) : null;
     if (!at || at <= now) return [];
+    const text = visibleText(item.text).trim();
+    const isLater = dayKeyFor(at) > (item.writtenOn ?? block.dayKey);
     return {
       id: REMINDER_PREFIX + item.id,
       blockId: block.id,
       segId,
       itemId: item.id,
       at: at.getTime(),
-      title: visibleText(item.text).trim(),
+      title: isLater ? textOnItsDay(text) : text,
       body: `${noteTitle(block)} · still on your list`,
       ...(block.scheduleId && { scheduleId: block.scheduleId }),
     };

@@ -695,7 +695,7 @@ describe('a reminder in a note that repeats', () => {
     }
     const rings = [...phone.shown.values()].filter(({ notice }) => notice.id.startsWith('item:'));
     expect(rings.map(({ notice }) => notice.title)).toEqual(
-      segments[0]?.items.map(({ text }) => text),
+      segments[0]?.items.map(({ text }) => text.replace('tomorrow', 'today')),
     );
     for (const ring of rings) await phone.answer(ring, 'item-done');
     const [copy] = notes().data.days['2026-03-01'] ?? [];
