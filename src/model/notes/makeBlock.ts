@@ -24,7 +24,7 @@ import type {
   TimelineRow,
 } from '@/model/records';
 import { showMoment } from '@/model/time/clockTime';
-import { utcOffsetAt } from '@/model/time/utcOffset';
+import { createdNow } from '@/model/time/utcOffset';
 
 /** What a row of each kind is. */
 export type RowOf = {
@@ -145,8 +145,7 @@ export function makeBlock(kind: NewBlockKind, dayKey: DayKey, createdAt = Date.n
   const make = (title: string, titlePlaceholder: string | undefined, segments: Segment[]) => ({
     id: newId(),
     dayKey,
-    createdAt,
-    utcOffset: utcOffsetAt(createdAt),
+    ...createdNow(createdAt),
     updatedAt: createdAt,
     title,
     ...(titlePlaceholder && { titlePlaceholder }),

@@ -4,6 +4,7 @@ import { insertAt, moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Segment } from '@/model/records';
+import { createdNow } from '@/model/time/utcOffset';
 import { blockIsEmpty } from './emptiness';
 
 /** A removed note, and its place on its page or day: -1 when it stood on neither. */
@@ -49,7 +50,7 @@ export function updateBlock(
   const changed = block && change(block);
   if (!changed || changed === block) return data;
   const isBegun = isUntouched(block) && !blockIsEmpty(changed);
-  return withBlocks(data, [{ ...changed, ...(isBegun && { createdAt: updatedAt }), updatedAt }]);
+  return withBlocks(data, [{ ...changed, ...(isBegun && createdNow(updatedAt)), updatedAt }]);
 }
 
 /**

@@ -10,7 +10,7 @@ import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { addDays, dayKeyFor, daysBetween, parseDayKey, readDayKey } from '@/model/time/dayKey';
-import { utcOffsetAt } from '@/model/time/utcOffset';
+import { createdNow } from '@/model/time/utcOffset';
 import { weekOf } from '@/model/time/weekOf';
 import { copyId, dayOfCopy } from './copyId';
 import { daysBefore, LOOSE_END_DAYS } from './looseEnds';
@@ -77,7 +77,7 @@ function copiesToMake(
   dayKey: DayKey,
   createdAt: Millis,
 ): Block[] {
-  const made = { createdAt, utcOffset: utcOffsetAt(createdAt) };
+  const made = createdNow(createdAt);
   return missingOn(data, repeating, dayKey)
     .sort((a, b) => a.createdAt - b.createdAt)
     .map((schedule) => makeCopy(schedule, dayKey, made));

@@ -13,6 +13,7 @@ import type {
 } from '@/model/records';
 import { addDays } from '@/model/time/dayKey';
 import { findTimes } from '@/model/time/foundTimes';
+import { createdNow } from '@/model/time/utcOffset';
 import { followDate } from './dayRows';
 import { pageDays } from './pageDate';
 import { addPage, insertPageBlocks, pageBlocks, UNTITLED_PAGE } from './pages';
@@ -59,7 +60,7 @@ export function duplicateForDate(
       ({ shared: _sharedNote, ...block }): Block => ({
         ...block,
         id: newId(),
-        createdAt,
+        ...createdNow(createdAt),
         updatedAt: createdAt,
         saved: false,
         segments: block.segments.map((segment) => copySegment(segment, options)),

@@ -7,7 +7,7 @@ import { reuseSegment } from '@/model/notes/reuse';
 import { own } from '@/model/own';
 import type { Block, Millis, NoteData, Page, Segment } from '@/model/records';
 import { dayKeyFor } from '@/model/time/dayKey';
-import { utcOffsetAt } from '@/model/time/utcOffset';
+import { createdNow } from '@/model/time/utcOffset';
 
 /** What a page without a title is called wherever it needs a name. */
 export const UNTITLED_PAGE = 'Untitled page';
@@ -157,8 +157,7 @@ export function makeReusedBlock(
   return {
     id: newId(),
     dayKey: dayKeyFor(createdAt),
-    createdAt,
-    utcOffset: utcOffsetAt(createdAt),
+    ...createdNow(createdAt),
     updatedAt: createdAt,
     title,
     segments: segments.map((segment) => reuseSegment(segment, 'duplicate')),

@@ -90,6 +90,8 @@ describe('a segment as Markdown', () => {
 
 describe('notes as Markdown', () => {
   const createdAt = new Date(2026, 2, 2, 9, 30).getTime();
+  /** At half past nine in Auckland */
+  const abroad = { createdAt: Date.UTC(2026, 2, 2, 20, 30), utcOffset: 13 * 60 };
 
   it('are only a heading when there are none', () => {
     expect(toMarkdown(noteData([aNote('empty', { title: 'My Note' })]))).toBe(
@@ -106,7 +108,7 @@ describe('notes as Markdown', () => {
     const data = noteData(
       [
         aNote('a', { createdAt, title: 'Shop', saved: true, segments: [text('Milk'), unfilled] }),
-        aNote('b', { createdAt, title: ' ', dayKey: '2026-03-03', segments: [text('Later')] }),
+        aNote('b', { ...abroad, title: ' ', dayKey: '2026-03-03', segments: [text('Later')] }),
         aNote('stub', { movedTo: 'trip', dayKey: '2026-03-03' }),
         aNote('lost', { movedTo: 'toString', title: 'Gone', dayKey: '2026-03-03' }),
         aNote('c', { title: 'Pack', pageId: 'trip', segments: [text('Socks')] }),

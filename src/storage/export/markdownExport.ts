@@ -16,6 +16,7 @@ import { isWritten } from '@/model/text/isWritten';
 import { formatTotal, sumAmounts } from '@/model/text/money';
 import { formatDayMonthYear, formatTime } from '@/model/time/formatDay';
 import { showLabel } from '@/model/time/showLabel';
+import { asShownAt } from '@/model/time/utcOffset';
 import { markdownText } from './markdownText';
 
 /** Every note: the days, newest first, then the pages and the saved notes of deleted days. */
@@ -65,7 +66,7 @@ function blockMarkdown(block: Block, pages: NoteData['pages'] = {}): string {
   }
   return paragraphs([
     ...titleParts(block, '##'),
-    `_${formatTime(block.createdAt)}_`,
+    `_${formatTime(asShownAt(block.createdAt, block.utcOffset))}_`,
     ...contentParts(block),
   ]);
 }

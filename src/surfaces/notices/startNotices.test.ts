@@ -489,20 +489,24 @@ describe('a reminder', () => {
     expect(waiting('item:').map(({ at }) => at)).toEqual(evening);
   });
 
-  it('counts from where its hour was typed, also in an item from before a flight', async () => {
+  it('counts from where its hour was typed, also in an item or an empty note from before a flight', async () => {
     process.env.TZ = 'Europe/Lisbon';
     await start(`${DAY}T09:10`);
     const list = makeListSegment('checklist', ['Fetch the keys']);
     const note = { ...makeBlock('text', DAY), segments: [list] };
-    notes().addBlock(note);
+    const empty = makeBlock('text', DAY);
+    for (const block of [note, empty]) notes().addBlock(block);
     process.env.TZ = 'America/New_York';
     vi.setSystemTime(moment(`${DAY}T16:20`));
     const items = list.items.map((item) => ({ ...item, text: 'Fetch the keys at 8' }));
     notes().setSegments(note.id, () => [{ ...list, items }]);
     const writtenAt = new Map(items.map(({ id }) => [id, Date.now()]));
     notes().finishEditing(note.id, [list.id], writtenAt);
+    notes().setSegments(empty.id, () => [aText('text', 'Call the hotel at 9\nCall Ana\nBuy milk')]);
+    notes().finishEditing(empty.id, ['text']);
     await syncOutside();
-    expect(waiting('item:')).toMatchObject([{ at: moment(`${DAY}T20:00`) }]);
+    const evening = ['20:00', '21:00'].map((time) => moment(`${DAY}T${time}`));
+    expect(waiting('item:').map(({ at }) => at)).toEqual(evening);
   });
 
   it('comes after the user has force-stopped the application', async () => {
