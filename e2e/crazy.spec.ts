@@ -75,6 +75,18 @@ test('Crazy Style counts down to midnight, but not while the user writes', async
   await expect(newDay).toBeHidden();
 });
 
+test('the countdown to midnight disappears when the clock is set back', async ({ open }) => {
+  const page = await open({ ...TODAY, now: '2027-01-31T23:30', settings: CRAZY });
+  await expect(page.getByRole('button', { name: 'Streak, 1 day' })).toBeVisible();
+  await page.clock.pauseAt(momentIn('2027-01-31T23:59:52'));
+  await page.clock.runFor(3000);
+  const seconds = page.locator('[aria-live=polite]').filter({ hasText: /^\d+$/ });
+  await expect(seconds).toBeVisible();
+  await page.clock.setSystemTime(momentIn('2027-01-31T16:00'));
+  await page.clock.runFor(2000);
+  await expect(seconds).toHaveCount(0);
+});
+
 test('the user can wear the theme of a gem as soon as they find it', async ({ open }) => {
   const page = await open({
     route: '/gallery?sheet=play',

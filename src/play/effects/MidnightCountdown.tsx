@@ -60,7 +60,7 @@ function Countdown({ target, onDone }: { target: Millis; onDone: () => void }) {
   const styles = themed(useTheme());
   const { top } = useSafeAreaInsets();
   const isWriting = useWriting();
-  const n = useCountdown(target);
+  const n = useCountdown(target, onDone);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is over once.
   useEffect(() => {
     if (n > 0) return;
@@ -79,7 +79,8 @@ function Countdown({ target, onDone }: { target: Millis; onDone: () => void }) {
   );
 }
 
-function useCountdown(target: Millis): number {
+/** The number to show. Calls `onDone` if the user sets the clock back, as midnight is hours away again. */
+function useCountdown(target: Millis, onDone: () => void): number {
   const [n, show] = useState(() => countdownNumber(target - now()));
   useEffect(() => {
     const left = target - now();
@@ -87,7 +88,9 @@ function useCountdown(target: Millis): number {
     // The time until the next number is due.
     const untilNext = left - 1000 * (countdownNumber(left) - 1);
     return after(untilNext, () => {
-      const next = countdownNumber(target - now());
+      const leftNow = target - now();
+      if (leftNow > left) return onDone();
+      const next = countdownNumber(leftNow);
       if (next > 0 && isFree()) void exactImpactAsync(next > 3 ? 'light' : 'heavy');
       show(next);
     });
