@@ -31,6 +31,8 @@ const ITEMS = `
   12 21:40 Lunch with Al 8:30pm | -
   12 21:10 Ring work at 7 | 12 07:00
   12 22:00 Up at 6 | 12 06:00
+  12 22:00 Today > Set alarm 6:30 | 12 06:30
+  12 22:00 Today > Ring the surgery 8am | -
   12 22:00 Get up 3:30 | 12 03:30
   12 22:00 Calpol at 12 | 12 00:00
   12 22:00 Call Jo at 12 | 12 12:00

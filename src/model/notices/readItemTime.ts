@@ -50,8 +50,10 @@ export function readItemTime(block: Block, segId: string, item: ListItem): ItemT
   const writtenAt = timeOfWriting(block, item, alone, day);
   const next = writtenAt && nextTime(text, usual, read, writtenAt);
   const when = next?.when ?? usual;
-  // Below 'Today', 'Ring the surgery 8am' was this morning. A note that repeats has a copy of its own on the next day.
-  const mayBeNextDay = !alone.day && !block.scheduleId && (!above.namesDay || isOfNight(when));
+  // Below 'Today', 'Up at 7' and 'Ring the surgery 8am' were this morning, but 'Alarm 6:30' is for the next one.
+  const mayBeOver = above.namesDay && !isOfNight(when) && !ALARM_RE.test(text);
+  // A note that repeats has a copy of its own on the next day.
+  const mayBeNextDay = !alone.day && !block.scheduleId && !mayBeOver;
   const isNextDay =
     (next?.isNextDay && mayBeNextDay) ||
     isOfNextNight(when, text, isEvening || TONIGHT_RE.test(text), writtenAt);
@@ -60,6 +62,7 @@ export function readItemTime(block: Block, segId: string, item: ListItem): ItemT
   return { when: { ...when, day: nextDay }, day: nextDay };
 }
 
+const ALARM_RE = /\b(?:alarm|wake)\b/i;
 /** 'Temp 38.4 at 8' */
 const MEASURED_RE = /^(?:bp|glucose|pulse|sugar|temp|temperature|weight)\s\d/i;
 
