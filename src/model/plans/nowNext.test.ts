@@ -24,6 +24,12 @@ describe('the current and next row', () => {
     expect(timelineNow(late, at(15, 15))).toMatchObject({ now: 1, past: [true, false, true] });
   });
 
+  it('stay until the end of a last row that is a range', () => {
+    const party = ['18:00', '19:00-01:00'];
+    expect(timelineNow(party, at(24, 30))?.now).toBe(1);
+    expect(timelineNow(party, at(25, 1))?.now).toBeNull();
+  });
+
   it('depend on the start of the page', () => {
     expect(timelineNow(['7:00', '9:30'], at(20), '18:00')).toMatchObject({ now: 0, next: 1 });
   });

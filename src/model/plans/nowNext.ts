@@ -1,15 +1,27 @@
 import { coversDay } from '@/model/pages/pageDate';
 import type { Block, DayKey, Page, PageDate } from '@/model/records';
+import { minutesOf } from '@/model/time/clockTime';
 import { daysBetween } from '@/model/time/dayKey';
 import { listDay } from '@/model/time/listDay';
+import { settledParse } from '@/model/time/parseClockLabel';
 import { readWhen } from '@/model/time/readWhen';
 import { timelineKind } from '@/model/time/timeLabels';
 import { isForDay } from './daySections';
 import { durationText } from './durationText';
-import { rowAfter, rowAt, timelineMinutes } from './timelineMinutes';
+import { DAY, rowAfter, rowAt, timelineMinutes } from './timelineMinutes';
 
-/** How long the last row of a timeline lasts, in minutes. */
-export const LAST_ROW_MINUTES = 180;
+/** How long the last row of a timeline lasts at least, in minutes. */
+const LAST_ROW_MINUTES = 180;
+
+/** How many minutes a range lasts, also past midnight; 0 for a single time. */
+export function rangeLength(label: string): number {
+  const { start, end } = settledParse(label) ?? {};
+  return start?.time && end?.time ? (minutesOf(end.time) - minutesOf(start.time) + DAY) % DAY : 0;
+}
+
+/** The minute until which a row is the present one when none follows; `at` is when it begins. */
+export const lastRowEnd = (label: string, at: number): number =>
+  at + Math.max(LAST_ROW_MINUTES, rangeLength(label));
 
 /** The present and the next row of a timeline, by index. */
 export type NowNext = {
@@ -38,7 +50,7 @@ export function timelineNow(
   const nowIndex = rowAt(minutes, minute);
   const next = minutes[nextIndex] ?? null;
   const started = minutes[nowIndex] ?? null;
-  if (started === null || (next === null && minute > started + LAST_ROW_MINUTES)) {
+  if (started === null || (next === null && minute > lastRowEnd(labels[nowIndex] ?? '', started))) {
     const past = next === null ? isTimed : labels.map(() => false);
     return { now: null, ...upcoming(nextIndex, next, minute), past };
   }

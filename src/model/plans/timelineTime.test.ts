@@ -23,6 +23,9 @@ it('continues a timeline after midnight until its last row is over', () => {
   expect([night(2, 0, 10), night(2, 23), night(3, 0, 10)]).toEqual([10, 1380, 1450]);
   expect([night(3, 3, 30), night(3, 3, 31), night(1, 20)]).toEqual([1650, undefined, undefined]);
   expect(minuteOn(['19:00'])(3, 0, 10)).toBeUndefined();
+  const party = minuteOn(['19:00-01:00']);
+  expect([party(3, 0, 30), party(3, 1, 1)]).toEqual([1470, undefined]);
+  expect(minuteOn(['21:00-00:00'])(3, 0, 10)).toBeUndefined();
 });
 
 it('begins the next day of a page once its night is over', () => {

@@ -3,7 +3,7 @@ import type { Block, DayKey, Page } from '@/model/records';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { isBelowDay } from './daySections';
 import { labelsOn } from './labelsOn';
-import { LAST_ROW_MINUTES, type NowApplies, nowAppliesToday } from './nowNext';
+import { lastRowEnd, type NowApplies, nowAppliesToday, rangeLength } from './nowNext';
 import { DAY, hasTimes, type TimelineRef, timelineMinutes } from './timelineMinutes';
 
 export type TimelineTime = {
@@ -51,8 +51,12 @@ function beginningOn(
 
 /** The minute at which the rows after midnight are over, 0 if there are none. */
 function nightEndsAt({ labels, startHint }: DayRows): number {
-  const last = Math.max(0, ...timelineMinutes(labels, startHint).map((at) => at ?? 0));
-  return last < DAY ? 0 : last + LAST_ROW_MINUTES;
+  const ends = timelineMinutes(labels, startHint).map((at, index) => {
+    const label = labels[index] ?? '';
+    const goesOn = at !== null && (at >= DAY || at + rangeLength(label) > DAY);
+    return goesOn ? lastRowEnd(label, at) : 0;
+  });
+  return Math.max(0, ...ends);
 }
 
 /** A timeline that is for the present moment. */

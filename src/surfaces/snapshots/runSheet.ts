@@ -1,7 +1,7 @@
 import type { OpenNotes } from '@/model/pages/openNotes';
 import { sortedPages } from '@/model/pages/pageOrder';
 import { pageBlocks } from '@/model/pages/pages';
-import { LAST_ROW_MINUTES, timelineNow } from '@/model/plans/nowNext';
+import { lastRowEnd, timelineNow } from '@/model/plans/nowNext';
 import { DAY, showTimelineLabels, timelineMinutes } from '@/model/plans/timelineMinutes';
 import { presentTimeline } from '@/model/plans/timelineTime';
 import type { Millis, NoteData, Page } from '@/model/records';
@@ -58,16 +58,19 @@ function turningPoints(data: NoteData, page: Page, midnight: Millis): readonly M
   const start = new Date(midnight);
   const end = new Date(start.getFullYear(), start.getMonth(), start.getDate() + 1).getTime();
   // The day may begin with the night of the one before.
-  const minutes = [midnight, end - MINUTE].flatMap((time) => {
+  const turns = [midnight, end - MINUTE].flatMap((time) => {
     const stands = timelineAt(data, page, time)?.time;
     if (!stands) return [];
     const passed = stands.minute < DAY ? 0 : DAY;
     const read = timelineMinutes(stands.labels, stands.startHint);
-    return read.flatMap((at) => (at === null ? [] : at - passed));
+    return read.flatMap((at, index) => {
+      if (at === null) return [];
+      const over = lastRowEnd(stands.labels[index] ?? '', at) + 1;
+      return [at - passed, over - passed];
+    });
   });
-  const over = minutes.map((at) => at + LAST_ROW_MINUTES + 1);
   const change = clockChange(midnight, end);
-  const times = [...minutes, ...over].flatMap((at) => {
+  const times = turns.flatMap((at) => {
     const time = midnight + at * MINUTE;
     // A change of the clocks moves later times by an hour, or makes them occur twice. Include both candidates.
     return change ? [time, time + change.by] : [time];
