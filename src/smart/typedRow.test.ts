@@ -54,6 +54,10 @@ it.each<[ColumnRow, Partial<Record<'text' | 'amount' | 'label' | 'time' | 'count
     { label: '9:30', text: 'Meet Ann' },
   ],
   [
+    { id, label: 'Bus 2.10pm', text: '' },
+    { label: '2.10pm', text: 'Bus' },
+  ],
+  [
     { id, label: '3 Bücher lesen', text: '' },
     { label: '', text: '3 Bücher lesen' },
   ],
@@ -82,6 +86,7 @@ it.each<[ColumnRow]>([
   [{ id, label: '9:00 am - 10:30 am', text: '' }],
   [{ id, label: 'Monday evening', text: '' }],
   [{ id, label: '20 Uhr', text: '' }],
+  [{ id, label: '14:30 Uhr', text: '' }],
   [{ id, label: '16:00 sharp', text: 'gym' }],
   [{ id, label: '7pm', text: '' }],
   [{ id, label: '9:00 - 10:30', text: '' }],

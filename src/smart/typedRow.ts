@@ -55,21 +55,23 @@ function spent({ text, amount }: SumRow): Pick<SumRow, 'text' | 'amount'> | null
 function whenAndWhat(time: string, text: string): { time: string; text: string } | null {
   const [typed, other] = time.trim() ? [time.trim(), text] : [text.trim(), time];
   if (other.trim() !== '') return null;
+  if (parseClockLabel(typed)) return time.trim() === '' ? { time: typed, text: '' } : null;
   // In these rows, the number in '9.30 gym' is a time.
   const split = RANGE_RE.test(typed) ? null : splitTimeLabel(withColonAtStart(typed));
   // 'Monday evening' is one label, 'Mon: gym' is a label and a text.
   const isSplit =
     split && (split.kind !== 'day' || DAY_SIGN_RE.test(typed.slice(split.label.length)));
   if (isSplit) return { time: split.label, text: split.text };
-  if (time.trim() === '') return parseClockLabel(typed) ? { time: typed, text: '' } : null;
+  if (time.trim() === '') return null;
   // Return leads to the time of the next row first, and many go on with what happens.
   const [, what, at] = TIME_AT_END_RE.exec(typed) ?? [];
   if (what && at && !couldBeTime(what) && !NEARLY_RE.test(what)) return { time: at, text: what };
   return couldBeTime(typed) ? null : { time: '', text: typed };
 }
 
-/** 'Museum 14:00', 'Museum at 14:00' */
-const TIME_AT_END_RE = /^(.+?)(?: at|,)? (\d\d?:[0-5]\d)$/;
+/** 'Museum 14:00', 'Museum at 14:00', 'Bus 2.10pm' */
+const TIME_AT_END_RE =
+  /^(.+?)(?: at|,)? (\d\d?:[0-5]\d|\d\d?(?:[.:][0-5]\d)?\s?(?:[ap]m|[ap]\.m\.))$/i;
 /** 'about 14:00' is one label. */
 const NEARLY_RE = /^(?:about|around|approx|circa|ca|from|at|ab|bis|gegen|nach|um|vor)\.?$/i;
 

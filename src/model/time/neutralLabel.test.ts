@@ -17,6 +17,8 @@ describe('neutralLabel', () => {
     ['09.15', '09:15'],
     ['Noon', '12:00'],
     ['midnight', '00:00'],
+    ['9:30 Uhr', '09:30'],
+    ['13-15 Uhr', '13:00-15:00'],
   ])('settles %j to %j', (typed, settled) => {
     expect(neutralLabel(typed, at(14), '12')).toBe(settled);
     expect(neutralLabel(typed, at(14), '24')).toBe(settled);

@@ -21,6 +21,8 @@ export type ClockLabelParse = {
 
 const MARKED = /^(\d{1,2})(?:[.:]?(\d{2}))?\s?(am|pm|a\.m\.|p\.m\.)$/i;
 const CLOCK = /^(\d{1,2})[.:](\d{2})$/;
+/** German: '14:30 Uhr', '20 Uhr' */
+const UHR = /^(\d{1,2})(?:[.:](\d{2}))?\sUhr$/i;
 const BARE_HOUR = /^\d{1,2}$/;
 const LATE_HOUR = /^(?:1[3-9]|2[0-3])$/;
 const NOON = /^(?:12\s)?(?:noon|midday)$/i;
@@ -43,6 +45,11 @@ function readSide(typed: string, strict: boolean): ClockLabelPart | null {
     const minutes = Number(withHalf[2] ?? 0);
     if (hour < 1 || hour > 12 || minutes > 59) return null;
     return marked((hour % 12) + (withHalf[3]?.toLowerCase().startsWith('p') ? 12 : 0), minutes);
+  }
+
+  const [, hour24, minutes24 = 0] = UHR.exec(text) ?? [];
+  if (hour24 && Number(hour24) < 24 && Number(minutes24) < 60) {
+    return marked(Number(hour24), Number(minutes24));
   }
 
   const clock = CLOCK.exec(text);
