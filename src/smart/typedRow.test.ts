@@ -58,6 +58,18 @@ it.each<[ColumnRow, Partial<Record<'text' | 'amount' | 'label' | 'time' | 'count
     { label: '2.10pm', text: 'Bus' },
   ],
   [
+    { id, label: 'Thu fish pie', text: '' },
+    { label: 'Thu', text: 'fish pie' },
+  ],
+  [
+    { id, label: 'Wednesday leftovers', text: '' },
+    { label: 'Wednesday', text: 'leftovers' },
+  ],
+  [
+    { id, label: 'Fri 4 miles', text: '' },
+    { label: 'Fri', text: '4 miles' },
+  ],
+  [
     { id, label: '3 Bücher lesen', text: '' },
     { label: '', text: '3 Bücher lesen' },
   ],
@@ -85,6 +97,9 @@ it.each<[ColumnRow]>([
   [{ id, label: 'Sat 14:00', text: '' }],
   [{ id, label: '9:00 am - 10:30 am', text: '' }],
   [{ id, label: 'Monday evening', text: '' }],
+  [{ id, label: 'Mon 9-5', text: '' }],
+  [{ id, label: 'by 5pm', text: '' }],
+  [{ id, label: 'Fri 3 May', text: '' }],
   [{ id, label: '20 Uhr', text: '' }],
   [{ id, label: '14:30 Uhr', text: '' }],
   [{ id, label: '16:00 sharp', text: 'gym' }],

@@ -6,11 +6,12 @@ import { formatWeekday } from '@/model/time/formatDay';
 import { parseClockLabel } from '@/model/time/parseClockLabel';
 import { findWhen } from '@/model/time/readWhen';
 import { splitTimeLabel } from '@/model/time/timeLabels';
+import { isMeasured } from './analysis/bareHours';
 import { spentRow } from './analysis/sum';
 import { tallyRow } from './analysis/tally';
 import { words } from './analysis/textShape';
-import { withColonAtStart } from './analysis/timeline';
-import { isOnlyWhen } from './analysis/whenPhrases';
+import { dayRow, withColonAtStart } from './analysis/timeline';
+import { isOnlyWhen, startsWithShortDay } from './analysis/whenPhrases';
 
 export type ColumnRow = TimelineRow | LogRow | TallyRow | SumRow;
 
@@ -63,7 +64,12 @@ function whenAndWhat(time: string, text: string): { time: string; text: string }
     split && (split.kind !== 'day' || DAY_SIGN_RE.test(typed.slice(split.label.length)));
   if (isSplit) return { time: split.label, text: split.text };
   if (time.trim() === '') return null;
-  // Return leads to the time of the next row first, and many go on with what happens.
+  // Return leads to the time of the next row first, and many type the whole row there.
+  const isDay = split !== null || startsWithShortDay(typed);
+  const row = split && !isMeasured(split.text) ? split : isDay ? dayRow(typed) : null;
+  if (row && (isMeasured(row.text) || !couldBeTime(row.text))) {
+    return { time: row.label, text: row.text };
+  }
   const [, what, at] = TIME_AT_END_RE.exec(typed) ?? [];
   if (what && at && !couldBeTime(what) && !NEARLY_RE.test(what)) return { time: at, text: what };
   return couldBeTime(typed) ? null : { time: '', text: typed };
@@ -73,7 +79,7 @@ function whenAndWhat(time: string, text: string): { time: string; text: string }
 const TIME_AT_END_RE =
   /^(.+?)(?: at|,)? (\d\d?:[0-5]\d|\d\d?(?:[.:][0-5]\d)?\s?(?:[ap]m|[ap]\.m\.))$/i;
 /** 'about 14:00' is one label. */
-const NEARLY_RE = /^(?:about|around|approx|circa|ca|from|at|ab|bis|gegen|nach|um|vor)\.?$/i;
+const NEARLY_RE = /^(?:about|around|approx|circa|ca|from|at|by|ab|bis|gegen|nach|um|vor)\.?$/i;
 
 const WHEN = anywhere(`
   noon, midday, midnight, morning, afternoon, evening, night, dawn, dusk, sunrise, sunset,

@@ -283,6 +283,7 @@ const PLANS: Cases = [
   ['Mon tacos/Tue pasta/Wed off', 'timeline: Mon · tacos, Tue · pasta, Wed · off'],
   ['Hours/Mon 8/Tue 7.5/Wed 9', 'Hours | timeline: Mon · 8, Tue · 7.5, Wed · 9'],
   ['Mon 5.2 km/Wed 7.0 km/Fri 10 km', 'timeline: Mon · 5.2 km, Wed · 7.0 km, Fri · 10 km'],
+  ['Mon 3 km/Wed 5 km/Fri 7 km', 'timeline: Mon · 3 km, Wed · 5 km, Fri · 7 km'],
   [
     'Mon 5 miles/Wed 8 miles/Sat 14 miles',
     'timeline: Mon · 5 miles, Wed · 8 miles, Sat · 14 miles',

@@ -49,9 +49,13 @@ function readBareHour(row: string, last: number): { label: TimeLabelSplit; minut
 
 /** Appointments begin at 9.15 or 10.40, seldom at 9.17. */
 const HOUR_ROW_RE = /^(1?\d|2[0-3])(?:[.:]([0-5][05]))?\s(\p{L}.*)$/u;
-const MEASURED_RE =
+const UNIT_RE =
   /^(?:x|[km]?g|[km]?m|m?l|kilos?|lit(?:re|er)s?|miles?|h(?:ou)?rs?|min(?:ute)?s?)\b/i;
 const SPENDING_RE = anywhere(SPENDING_WORDS);
+
+/** Whether a text is a quantity, with or without its number: '4.5 km', 'miles' */
+export const isMeasured = (text: string) => UNIT_RE.test(text.replace(/^[\d.,]+\s*/, ''));
+
 /** Numbers that are further apart are prices: '4.20 shampoo', '3.10 soap'. */
 const LONGEST_BREAK = 10 * 60;
 
@@ -66,7 +70,7 @@ export function withHoursOfDay(lines: readonly string[]): readonly string[] | nu
     const [, hour = '', minutes, text = ''] = HOUR_ROW_RE.exec(line) ?? [];
     return { hour, minutes, text };
   });
-  const isTimed = rows.every(({ text }) => text !== '' && !MEASURED_RE.test(text));
+  const isTimed = rows.every(({ text }) => text !== '' && !UNIT_RE.test(text));
   const exact = rows.filter(({ minutes }) => minutes).length;
   if (rows.length < 3 || !isTimed || exact < 2 || exact * 3 < rows.length) return null;
   const bought = rows.filter(({ text }) => SPENDING_RE.test(text) || isGrocery(text)).length;

@@ -10,7 +10,7 @@ import {
 import { HAPPENINGS } from '@/smart/vocabulary/prose';
 import { CHECK_IN, EVENT_PHRASES } from '@/smart/vocabulary/tasks';
 import { areMoments } from './appointments';
-import { atBareHours, fillBareHours, withHoursOfDay } from './bareHours';
+import { atBareHours, fillBareHours, isMeasured, withHoursOfDay } from './bareHours';
 import { IMPERATIVE_RE } from './listKind';
 import { isTold } from './log';
 import { isMarked } from './markedLines';
@@ -225,8 +225,10 @@ function weekRows(lines: readonly string[]): readonly Label[] | null {
   const days = new Set(lines.map((line) => line.slice(0, 3).toLowerCase()));
   if (days.size < lines.length) return null;
   const rows = lines.map((line) => splitTimeLabel(line) ?? dayRow(line));
-  // Dates need a whole week of them: 'Fri 10 km' beside 'Mon 5.2 km' isn't the tenth.
-  const areDates = rows.every((row) => row && /\d/.test(row.label)) && areOfOneMonth(lines);
+  // In 'Fri 10 km', the number isn't a date.
+  const areDates =
+    rows.every((row) => row && /\d/.test(row.label) && !isMeasured(row.text)) &&
+    areOfOneMonth(lines);
   if (areDates) return rows;
   // Two lines are too few to tell 'Sat gym' from something to do.
   return lines.length > 2 || lines.every(splitTimeLabel) ? lines.map(dayRow) : null;
@@ -245,7 +247,8 @@ function areOfOneMonth(lines: readonly string[]): boolean {
   });
 }
 
-function dayRow(line: string): Label {
+/** dayRow('Mon tacos') // 'Mon' and 'tacos' */
+export function dayRow(line: string): Label {
   const [, label, text] = DAY_ROW_RE.exec(line) ?? [];
   return label && text ? { kind: 'day', label, text } : null;
 }
