@@ -136,6 +136,21 @@ describe('undoSmartFormat', () => {
     expect(applySmartFormat(back, 'note', [id], OPTIONS).data).toBe(back);
   });
 
+  it('brings back the heading of a list begun with a dash, which had become the title', () => {
+    const line = makeTextSegment('Saturday');
+    const list = makeListSegment('checklist', ['gym']);
+    const before = dataWith([line, list]);
+    const leaveAgain = (data: NoteData) =>
+      applySmartFormat(data, 'note', [line.id, list.id], OPTIONS);
+    const { data, undo } = leaveAgain(before);
+    expect(noteIn(data)).toMatchObject({ title: 'Saturday', segments: [list] });
+
+    const back = undoSmartFormat(data, undo, Date.now());
+    const typedLine = { ...line, smartFormatOptOut: true };
+    expect(noteIn(back)).toMatchObject({ title: 'My Note', segments: [typedLine, list] });
+    expect(leaveAgain(back).data).toBe(back);
+  });
+
   it('keeps what was edited since, with the line that had become the title', () => {
     const { data, undo } = leave(typed);
     const edited = updateSegments(

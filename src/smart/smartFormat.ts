@@ -2,7 +2,7 @@
 // with which Undo restores the typed text.
 
 import { entriesIn, madeId } from '@/model/join/entryCopy';
-import { DEFAULT_TEXT_TITLE, isRowSegment } from '@/model/kinds';
+import { DEFAULT_TEXT_TITLE, isListSegment, isRowSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
 import { updateBlock } from '@/model/notes/noteOperations';
 import { segmentPlainText } from '@/model/notes/plainText';
@@ -29,13 +29,16 @@ import { isPoem } from './analysis/verse';
 import { emphasize } from './emphasis';
 import { isGerman } from './names';
 import { type Format, proposalSegments, rowIds } from './proposalSegments';
-import { titleFor, topicTitle } from './smartTitles';
+import { introLabel, titleFor, topicTitle } from './smartTitles';
 
 /** A changed segment, with everything that Undo needs. */
 export type SmartFormatUndo = {
   readonly blockId: string;
   readonly original: TextSegment | RowSegment;
-  /** The segments that replaced it. The original itself if only the note's title changed. */
+  /**
+   * The segments that replaced it. The original itself if only the note's title changed, and none if the original was
+   * the first line of the note and became its title.
+   */
   readonly produced: readonly Segment[];
   readonly bolded: readonly string[];
   readonly title?: {
@@ -96,7 +99,8 @@ export function applySmartFormat(
   }
   if (!block) return { data, undo };
   const pass = mayBeTitled(block, options.titles)
-    ? titled({ block, undo }, segmentIds, options, analyse)
+    ? (titledByHeading({ block, undo }, segmentIds, options) ??
+      titled({ block, undo }, segmentIds, options, analyse))
     : { block, undo };
   return { data: updateBlock(data, blockId, () => pass.block, options.now), undo: pass.undo };
 }
@@ -199,6 +203,36 @@ const mayBeTitled = (block: Block, titles: SmartFormatOptions['titles']) =>
   !block.movedTo &&
   block.title === DEFAULT_TEXT_TITLE &&
   (isOnPage(block) || block.dayKey >= titles.today);
+
+/**
+ * Moves the line above the note's only list into the title. A list begun with a dash has left the text while it was
+ * typed, so the analysis of that text can't find its heading.
+ */
+function titledByHeading(
+  { block, undo }: Pass,
+  edited: readonly string[],
+  { off = [] }: SmartFormatOptions,
+): Pass | null {
+  const [line, list, ...others] = block.segments;
+  // The title of an older note can't tell on which day its 'Tomorrow' was written.
+  if (line?.type !== 'text' || line.smartFormatOptOut || line.writtenOn) return null;
+  if (!list || !isListSegment(list) || others.some(isListSegment)) return null;
+  const to = edited.includes(list.id) && !off.includes(list.type) && introLabel(line.text);
+  if (!to) return null;
+
+  const bolded = undo.find(({ produced }) => produced.includes(line));
+  const moved: SmartFormatUndo = {
+    blockId: block.id,
+    original: bolded?.original ?? line,
+    produced: [],
+    bolded: [],
+    title: { from: block.title, to },
+  };
+  return {
+    block: { ...block, title: to, segments: block.segments.slice(1) },
+    undo: [moved, ...undo.filter((record) => record !== bolded)],
+  };
+}
 
 /** Names the note after the first text that was formatted, or else the first that was edited. */
 function titled(

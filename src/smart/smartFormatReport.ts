@@ -61,7 +61,7 @@ export const typedText = (undo: Records): string =>
   undo.map(({ original }) => visibleText(segmentText(original))).join('\n');
 
 const isUnchanged = ({ original, produced }: SmartFormatUndo) =>
-  produced.length === 1 && isSame(produced[0], original);
+  produced.length === 0 || (produced.length === 1 && isSame(produced[0], original));
 
 /** Whether more than a title changed. */
 export const changedContent = (undo: Records): boolean => !undo.every(isUnchanged);

@@ -35,7 +35,11 @@ function revert(block: Block, record: SmartFormatUndo): Block {
 }
 
 function revertSegments(segments: readonly Segment[], record: SmartFormatUndo) {
-  const { produced } = record;
+  const { original, produced } = record;
+  if (produced.length === 0) {
+    const isBack = segments.some(({ id }) => id === original.id);
+    return isBack ? segments : [{ ...original, smartFormatOptOut: true }, ...segments];
+  }
   const at = segments.findIndex(({ id }) => id === produced[0]?.id);
   const run = segments.slice(at, at + produced.length);
   const isWhole = at >= 0 && produced.every(({ id }, index) => id === run[index]?.id);
