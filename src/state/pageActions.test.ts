@@ -71,6 +71,17 @@ it('adds the days of a date to the first timeline only', () => {
   expect(page('p')).not.toHaveProperty('date');
 });
 
+it('names the rows of an itinerary from a template after the days of the page', () => {
+  const id = notes().createPage('Trip');
+  notes().setPageDate(id, aPageDate(DAY, { end: '2026-03-03' }));
+  const items = ['Fri', 'Sat', 'Sun'].map((label) => ({ id: label, label, text: '' }));
+  notes().applyPreset(id, [{ title: 'Plan', segments: [{ id: 't', type: 'timeline', items }] }]);
+  const [note = ''] = page(id)?.blockIds ?? [];
+  expect(block(note)?.segments).toMatchObject([
+    { items: [{ label: 'Mon 2' }, { label: 'Tue 3' }] },
+  ]);
+});
+
 it('Undo restores the ticks after a reset, except in notes deleted since', () => {
   const before = block('list')?.segments;
   const ticked = notes().resetChecklists('p');

@@ -25,7 +25,7 @@ import {
 } from '@/model/pages/pages';
 import { applyPreset } from '@/model/pages/presets';
 import { refile } from '@/model/pages/refile';
-import { setPageDate } from '@/model/pages/setPageDate';
+import { addDayRows, setPageDate } from '@/model/pages/setPageDate';
 import type { Block, NoteData, NoteTemplate, Page, PageDate } from '@/model/records';
 import { dayKeyFor } from '@/model/time/dayKey';
 import { allowPageChange } from './allowChange';
@@ -92,9 +92,11 @@ export const pageActions = ({ read, write }: NotesAccess) => {
     setPageDate: (pageId: string, date?: PageDate) =>
       changeContent(pageId, (data) => setPageDate(data, pageId, date, Date.now())),
 
-    /** Appends a copy of each of the template's notes. */
+    /** Appends a copy of each of the template's notes. An empty itinerary gets the days of the page. */
     applyPreset: (pageId: string, templates: readonly NoteTemplate[]) =>
-      changeContent(pageId, (data) => applyPreset(data, pageId, templates, Date.now())),
+      changeContent(pageId, (data) =>
+        addDayRows(applyPreset(data, pageId, templates, Date.now()), pageId, Date.now()),
+      ),
 
     addPageBlock: (pageId: string, block: Block, index?: number) =>
       changeContent(pageId, (data) => insertPageBlock(data, pageId, block, index, Date.now())),

@@ -29,15 +29,13 @@ export function setPageDate(
   );
   if (dated === data || !date) return dated;
   const followed = before ? followDate(dated, pageId, before, date, updatedAt) : dated;
-  return date.end ? relabelFirstTimeline(followed, pageId, date, updatedAt) : followed;
+  return addDayRows(followed, pageId, updatedAt);
 }
 
-function relabelFirstTimeline(
-  data: NoteData,
-  pageId: string,
-  date: PageDate,
-  updatedAt: Millis,
-): NoteData {
+/** Gives the first timeline of a page with several days a row for each, as long as nothing was planned in it. */
+export function addDayRows(data: NoteData, pageId: string, updatedAt: Millis): NoteData {
+  const date = own(data.pages, pageId)?.date;
+  if (!date?.end) return data;
   for (const { id, segments } of pageBlocks(data, pageId)) {
     const timeline = segments.find((segment) => segment.type === 'timeline');
     if (!timeline) continue;
