@@ -240,6 +240,18 @@ const PLANS: Cases = [
     'timeline: 8:30 · Mr Patel knee, 9:15 · Sandra, 10:00 · new patient, 11:30 · home visit, 1:00 · lunch, 2:00 · team meeting',
   ],
   [
+    '2 arrive/2.15 pass the parcel/3.40 cake/4 home',
+    'timeline: 2:00 · arrive, 2:15 · pass the parcel, 3:40 · cake, 4:00 · home',
+  ],
+  [
+    'Party/2 arrive/2.15 pass the parcel/3.40 cake/4 home',
+    'Party | timeline: 2:00 · arrive, 2:15 · pass the parcel, 3:40 · cake, 4:00 · home',
+  ],
+  [
+    '7.30 gym/9 work/12.30 lunch/6.15 pick up Mia',
+    'timeline: 7:30 · gym, 9:00 · work, 12:30 · lunch, 6:15 · pick up Mia',
+  ],
+  [
     'Mon/8 clinic/12.30 lunch talk/3.15 school visit/6 yoga',
     'Mon | checklist: 8 clinic, 12.30 lunch talk, 3.15 school visit, 6 yoga',
   ],
@@ -513,6 +525,7 @@ describe('analyzeAll', () => {
       'School 8.50/Dentist 2.40/Judo 5',
       '2.50 taxi/3.20 lunch/4.50 parking',
       '1.20 km run/2.50 km bike/3.15 km swim',
+      '2.50 latte/3.20 mocha/3.50 flat white',
       '2.50 plasters/4.20 shampoo/3.10 soap',
       'Bus 9.12 or 9.42/Train 10.20/Arrive 11.55',
       'Jo owes 12.30 for Friday/Sam owes 8.00 for Friday',

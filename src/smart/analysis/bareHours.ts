@@ -59,9 +59,13 @@ export const isMeasured = (text: string) => UNIT_RE.test(text.replace(/^[\d.,]+\
 /** Numbers that are further apart are prices: '4.20 shampoo', '3.10 soap'. */
 const LONGEST_BREAK = 10 * 60;
 
+/** Prices are seldom so high: only these numbers can begin a morning. */
+const MORNING_HOUR = 7;
+const AFTERNOON = 13 * 60;
+
 /**
  * Writes the hours of a day as clock times, if each line begins with one and is later than the line before it. At least
- * two must have minutes. Null if the numbers may be prices or quantities.
+ * two must have minutes. Null if the numbers may be prices or quantities, such as '2.50 latte' and '3.20 mocha'.
  *
  *     withHoursOfDay(['8.30 clinic', '10 Mr Patel', '12.15 talk', '1 lunch']) // '8:30 clinic', '10:00 Mr Patel' ...
  */
@@ -74,7 +78,7 @@ export function withHoursOfDay(lines: readonly string[]): readonly string[] | nu
   const exact = rows.filter(({ minutes }) => minutes).length;
   if (rows.length < 3 || !isTimed || exact < 2 || exact * 3 < rows.length) return null;
   const bought = rows.filter(({ text }) => SPENDING_RE.test(text) || isGrocery(text)).length;
-  if (bought * 2 >= rows.length) return null;
+  if (bought * 3 >= rows.length * 2) return null;
 
   let last = -1;
   for (const { hour, minutes = '0' } of rows) {
@@ -82,6 +86,8 @@ export function withHoursOfDay(lines: readonly string[]): readonly string[] | nu
     if (minute === null || (last >= 0 && minute - last > LONGEST_BREAK)) return null;
     last = minute;
   }
+  const isDay = exact < rows.length || Number(rows[0]?.hour) >= MORNING_HOUR || last >= AFTERNOON;
+  if (!isDay) return null;
   return rows.map(({ hour, minutes = '00', text }) => `${hour}:${minutes} ${text}`);
 }
 

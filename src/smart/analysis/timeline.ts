@@ -49,7 +49,8 @@ export function timeline(text: string, lines: readonly string[]): RowsProposal |
   if (isSeries && (!mayHoldTimeLabel(text) || hasSentenceBreak(text))) return null;
   const below = isSeries && text.includes(':') ? labelledSeries(text) : null;
   if (below) return below;
-  const intro = isSeries || weekRows(lines) ? null : headingOf(lines);
+  const hasHeading = !isSeries && !weekRows(lines) && !withHoursOfDay(lines);
+  const intro = hasHeading ? headingOf(lines) : null;
   const typed = isSeries ? cutSeries(text) : intro ? lines.slice(1) : lines;
   if (typed.length < 2 || typed.length > 60 || areMoments(typed)) return null;
 
