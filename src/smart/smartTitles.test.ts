@@ -49,5 +49,6 @@ it.each([
   ['Dinner was lovely on Friday', null],
   ['Mum’s birthday party', null],
   ['Dentist 12 Mar\nVet 3 Apr', null],
+  ['Hotel 120\nTrain 45', null],
   ['Hotel check in after 3', 'Hotel'],
 ])('finds the topic of %j', (typed, title) => expect(topicTitle(typed)).toBe(title));

@@ -3,6 +3,7 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { anywhere, atEnd, atStart, wholly, wordPattern } from '@/model/text/wordPattern';
 import { type AnalysisOptions, analyzeAll } from './analysis/analyzeAll';
 import { isGrocery, QUANTITY_RE } from './analysis/groceries';
+import { endsWithNumber } from './analysis/labelledLines';
 import { IMPERATIVE_RE } from './analysis/listKind';
 import type { RowsProposal, SegmentProposal } from './analysis/proposal';
 import { words } from './analysis/textShape';
@@ -208,6 +209,8 @@ export function topicTitle(text: string): string | null {
   if (!phrase || words(phrase) > MAX_TITLE_WORDS) return null;
   // If other lines have topics, too, as in a list of appointments, the first one isn't the title.
   if (others.some((other) => TOPIC_START_RE.test(other))) return null;
+  // 'Hotel 120' above 'Train 45' is only the first of the costs.
+  if (others.length > 0 && [line, ...others].every(endsWithNumber)) return null;
   const isWhole = phrase.toLowerCase() === visible.replace(/[.!?]$/, '').toLowerCase();
   return isWhole ? null : titleCase(phrase);
 }

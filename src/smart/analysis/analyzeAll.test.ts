@@ -200,6 +200,7 @@ const APPOINTMENTS: Cases = [
   ['Remind me why we open at 8am?', 'as typed'],
   ['Dont forget to post it Fri 5pm!!', 'checklist: Dont forget to post it Fri 5pm!!'],
   ['Don’t forget how late it was at 8pm', 'as typed'],
+  ['Need to get ready for Saturday, so much to do.', 'as typed'],
   ['Cried all day/Remember to call Jo at 8pm', 'as typed'],
   ['Saw Jo Monday 3pm/Rang her Tuesday 4pm', 'as typed'],
   ['Lunch 1pm/film tonight 8pm', 'timeline: 1:00 PM · Lunch, 8:00 PM · film tonight'],
@@ -433,6 +434,10 @@ const OTHER_LISTS: Cases = [
   [
     'Lasagne Monday/Curry Tuesday/Pizza Friday',
     'checklist: Lasagne Monday, Curry Tuesday, Pizza Friday',
+  ],
+  [
+    'Things to fix in the new house/gutter/back door',
+    'Things to fix in the new house | checklist: gutter, back door',
   ],
   [
     'Soup//1 leek/2 carrots//Boil them/Season',

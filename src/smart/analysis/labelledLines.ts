@@ -175,8 +175,11 @@ const holdSentences = (title: string, items: readonly string[]) =>
     (item) => /[.!]$/.test(item) || (/\?$/.test(item) && !ASKING_RE.test(title)),
   );
 
+/** 'Things to fix in the new house' */
+const LONG_TITLE_RE = /^(?:things|jobs) (?:to|for)\b/i;
+
 const isListTitle = (title: string) =>
-  words(title) <= 5 &&
+  words(title) <= (LONG_TITLE_RE.test(title) ? 8 : 5) &&
   (!END_PUNCT_RE.test(title) || (title.endsWith('!') && isOnlyWhen(title))) &&
   !/:\s+\S/.test(title) &&
   (kindForLabel(title) !== null || isOnlyWhen(title)) &&

@@ -54,7 +54,8 @@ const SHOPPING_VERB_RE = atStart(SHOPPING_VERBS);
 const PERSON_WORD_RE = anywhere(PERSON_WORDS);
 const MILD_LEAD_RE = wholly(MILD_LEADS);
 const FIGURE_OF_SPEECH_RE = atStart(FIGURES_OF_SPEECH);
-const STATEMENT_RE = /\b(?:is|are|was|were|it['’]s|that['’]s|there['’]s)\b/i;
+const STATEMENT_RE =
+  /\b(?:is|are|was|were|it['’]s|that['’]s|there['’]s)\b|^(?:so|too) (?:much|many)\b/i;
 
 /**
  * The tasks after words such as 'Remember to'.
