@@ -50,7 +50,7 @@ export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: T
           {skin && (
             <Text
               style={[styles.caption, skin.mono && styles.mono, { color: words?.caption }]}
-              numberOfLines={1}
+              numberOfLines={2}
             >
               {skin.caption}
             </Text>
