@@ -97,20 +97,36 @@ it('changes nothing when the server can’t be reached, or the share is another 
   await expect(anna.stopSharing(LIST)).rejects.toThrow(/different account/);
 });
 
-it('ends what others shared with one account when the user signs in with another', async () => {
-  const { bo } = await shareList('abe@example.com', 'ben@example.com');
+it('keeps a joined note shared while the user is signed in with another address', async () => {
+  const { anna, bo } = await shareList('abe@example.com', 'ben@example.com');
   await bo.acceptInvite(await firstInvite(bo));
+  const setTexts = (device: SharingDevice, ...texts: string[]) =>
+    device.notes().setSegments('list', () => [aChecklist('l', texts)]);
+  setTexts(anna, 'Milk', 'Eggs');
+  await anna.refreshAll();
+  await bo.refreshAll();
   await bo.signOut();
   await bo.signIn('ben@example.org');
+  setTexts(bo, 'Milk', '✓ Eggs');
   await bo.refreshAll();
-  expect(note(bo)).toMatchObject({ title: 'Groceries' });
-  expect(note(bo)).not.toHaveProperty('shared');
-  expect(bo.toasts).toEqual(['A note is no longer shared. Your copy stays.']);
+  expect(note(bo)?.shared).toMatchObject({ mine: false, role: 'edit' });
+  expect(bo.toasts).toEqual([]);
+  setTexts(anna, 'Flour', 'Eggs');
+  await anna.refreshAll();
 
+  // Either the first address signs in again, or the other one is invited, too.
   await bo.signOut();
   await bo.signIn('ben@example.com');
   await bo.refreshAll();
-  expect(note(bo)?.shared).toMatchObject({ mine: false, role: 'edit' });
+  await anna.refreshAll();
+  for (const device of [anna, bo]) {
+    expect(note(device)?.segments).toEqual([aChecklist('l', ['Flour', '✓ Eggs'])]);
+  }
+  await anna.shareWith(LIST, ['ben@example.org'], 'edit');
+  await bo.signOut();
+  await bo.signIn('ben@example.org');
+  await bo.acceptInvite(await firstInvite(bo));
+  expect(note(bo)?.shared?.account).toBe(bo.share().user?.id);
   expect(Object.keys(bo.notes().data.blocks)).toEqual(['list']);
 });
 

@@ -132,27 +132,18 @@ export function createPull(
     };
   }
 
-  /** Ends local shares that the server doesn't list any more. */
-  async function endMissing(account: Account, { items }: Shares): Promise<void> {
+  /**
+   * Ends local shares that the server doesn't know any more. Those of another account of the user are only paused: they go
+   * on when that account signs in again.
+   */
+  async function endMissing({ user, server }: Account, { items }: Shares): Promise<void> {
     const listed = new Set(items.map(({ id }) => id));
-    const missing = sharedList(notes.getState().data).filter(({ info }) => !listed.has(info.id));
-    const isElsewhere = ({ info }: SharedEntry) => boundElsewhere(info, account.user.id);
-    const ended = await findEnded(
-      account,
-      missing.filter((entry) => !isElsewhere(entry)),
+    const missing = sharedList(notes.getState().data).filter(
+      ({ info }) => !listed.has(info.id) && !boundElsewhere(info, user.id),
     );
-    // Notes that other people shared with the user's previous account get no more changes, so those shares end here.
-    endHere([...ended, ...missing.filter((entry) => isElsewhere(entry) && !entry.info.mine)]);
-  }
-
-  /** Asks the server for each missing share by its id, and returns those that it doesn't know. */
-  async function findEnded(
-    { user, server }: Account,
-    missing: readonly SharedEntry[],
-  ): Promise<readonly SharedEntry[]> {
-    if (missing.length === 0) return [];
+    if (missing.length === 0) return;
     const who = await server.auth.getUser().catch(() => null);
-    if (who?.data.user?.id !== user.id) return [];
+    if (who?.data.user?.id !== user.id) return;
     const asked = server.from('shared_items').select('id');
     const left = await rowsOf(
       asked.in(
@@ -161,7 +152,7 @@ export function createPull(
       ),
       (row): row is { id: string } => typeof Object(row).id === 'string',
     );
-    return missing.filter(({ info }) => left && !left.some(({ id }) => id === info.id));
+    endHere(missing.filter(({ info }) => left && !left.some(({ id }) => id === info.id)));
   }
 
   function endHere(gone: readonly SharedEntry[]): void {

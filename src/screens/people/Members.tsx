@@ -32,7 +32,7 @@ export function Members(item: Shareable) {
     <Section
       title="People"
       footer={
-        leavesToday
+        leavesToday && others?.length
           ? 'The others see it on Today every day. Pin it to see it there, too.'
           : undefined
       }

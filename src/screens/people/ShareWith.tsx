@@ -72,14 +72,18 @@ function ItemCard(item: Shareable) {
   return <FramedCard kicker={kicker} title={useItemTitle(item)} />;
 }
 
-/** The server lets only the account that shared it see or change its members. */
+/** The server shows a share only to the accounts of its members. */
 function FromElsewhere({ email, ...item }: Shareable & { email: string }) {
+  const share = useShareOf(item);
+  const invite = share?.mine
+    ? 'to invite this address and go on with it'
+    : `ask ${firstName(share?.from ?? '') || 'its owner'} to invite this address`;
   return (
     <>
       <ItemCard {...item} />
       <Lede
         text="Shared from a different account"
-        line={`You’re signed in as ${email}. Sign in with the other account to stay in step with the others, or to invite this address and go on with it.`}
+        line={`You’re signed in as ${email}. Sign in with the other account to stay in step with the others, or ${invite}.`}
       />
     </>
   );
