@@ -3,9 +3,9 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { anywhere, atEnd, atStart, wholly, wordPattern } from '@/model/text/wordPattern';
 import { type AnalysisOptions, analyzeAll } from './analysis/analyzeAll';
 import { isGrocery, QUANTITY_RE } from './analysis/groceries';
-import { endsWithNumber } from './analysis/labelledLines';
 import { IMPERATIVE_RE } from './analysis/listKind';
 import type { RowsProposal, SegmentProposal } from './analysis/proposal';
+import { spentRow } from './analysis/sum';
 import { words } from './analysis/textShape';
 import { STREET_ADDRESS_RE } from './streetAddress';
 import { PERSON_WORDS } from './vocabulary/prose';
@@ -210,7 +210,7 @@ export function topicTitle(text: string): string | null {
   // If other lines have topics, too, as in a list of appointments, the first one isn't the title.
   if (others.some((other) => TOPIC_START_RE.test(other))) return null;
   // 'Hotel 120' above 'Train 45' is only the first of the costs.
-  if (others.length > 0 && [line, ...others].every(endsWithNumber)) return null;
+  if (others.length > 0 && [line, ...others].every(spentRow)) return null;
   const isWhole = phrase.toLowerCase() === visible.replace(/[.!?]$/, '').toLowerCase();
   return isWhole ? null : titleCase(phrase);
 }
