@@ -54,6 +54,10 @@ it.each<[ColumnRow, Partial<Record<'text' | 'amount' | 'label' | 'time' | 'count
     { label: '9:30', text: 'Meet Ann' },
   ],
   [
+    { id, label: '', text: 'Sat 9   Castle' },
+    { label: 'Sat 9', text: 'Castle' },
+  ],
+  [
     { id, label: 'Bus 2.10pm', text: '' },
     { label: '2.10pm', text: 'Bus' },
   ],

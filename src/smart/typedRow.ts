@@ -105,4 +105,5 @@ const A_WEEK = Array.from({ length: 7 }, (_, index) => addDays('2024-01-01', ind
 
 /** '9:00 - 10:30' and '9-5' are ranges: the text after the dash isn't what happens. */
 const RANGE_RE = /^[\d:.]+\s?(?:[ap]m)?\s?[-–—]\s?[\d:.]+\s?(?:[ap]m)?$/i;
-const DAY_SIGN_RE = /^\s*[-–—:|·]/;
+/** In copied plans, spaces align what happens. */
+const DAY_SIGN_RE = /^(?:\s*[-–—:|·]|\s{2}|\t)/;

@@ -308,6 +308,10 @@ const PLANS: Cases = [
     '00:00 Intro/01:30 Verse/03:45 Chorus',
     'timeline: 00:00 · Intro, 01:30 · Verse, 03:45 · Chorus',
   ],
+  [
+    '13:00 Ceremony/14:30-16:00 Drinks/00:30 Taxi',
+    'timeline: 13:00 · Ceremony, 14:30-16:00 · Drinks, 00:30 · Taxi',
+  ],
   ['9:00 - standup/10:00 - review', 'timeline: 9:00 · standup, 10:00 · review'],
   ['7.15 - left home/8.05 - arrived at work', 'log: 7:15 · left home, 8:05 · arrived at work'],
   ['9:30 · coffee/10:00 · standup', 'log: 9:30 · coffee, 10:00 · standup'],

@@ -105,10 +105,11 @@ const beginsWithRow = (block: string) =>
     .some((line) => startsWithTime(line) || textAtTime(line) !== null);
 
 function planOf(
-  labels: readonly Label[],
+  typed: readonly Label[],
   intro: string | null,
   hidesMore: (text: string) => boolean = hidesRow,
 ): RowsProposal | null {
+  const labels = isRecording(typed) ? typed : typed.map(asTimeOfDay);
   if (!isPlan(labels) || labels.some((row) => hidesMore(row.text) || isOtherDay(row))) return null;
   const items = labels.map(({ kind, label, text }) => ({
     label: kind === 'clock' ? tidyClockLabel(label) : label,
@@ -285,18 +286,25 @@ const TOLD_RE =
   /^(?:(?:i|we|you|he|she|they|it)\b|(?:is|was|were|are|will|has|had|isn['’]t|wasn['’]t|won['’]t)(?!\w))/i;
 const EVENT_RE = wordPattern`^(?:${EVENT_PHRASES}|${CHECK_IN}(?!\s+with\b))`;
 
+/** Whether all labels may be positions in a recording: '00:00', '01:30', '1:02:15' */
+const isRecording = (labels: readonly Label[]) =>
+  labels.some((row) => row?.kind === 'timecode') &&
+  labels.every((row) => row?.kind === 'timecode' || CLOCK_LIKE_RE.test(row?.label ?? ''));
+
+/** Beside '14:30-16:00', a 00:30 is half past midnight. */
+const asTimeOfDay = (row: Label): Label =>
+  row?.kind === 'timecode' && CLOCK_LIKE_RE.test(row.label) ? { ...row, kind: 'clock' } : row;
+
 /** Whether all rows have the same kind of label and are plans, not a log. */
 function isPlan(labels: readonly Label[]): labels is readonly TimeLabelSplit[] {
   const all = labels.filter((label) => label !== null);
   if (all.length < labels.length) return false;
-  const isRecording =
-    all.some(({ kind }) => kind === 'timecode') &&
-    all.every(({ kind, label }) => kind === 'timecode' || CLOCK_LIKE_RE.test(label));
-  if (!isRecording && all.some(({ kind }) => kind !== all[0]?.kind)) return false;
+  const isOfRecording = isRecording(labels);
+  if (!isOfRecording && all.some(({ kind }) => kind !== all[0]?.kind)) return false;
   if (all.some(({ text }) => words(text) > 14 || CONTINUED_RE.test(text) || TOLD_RE.test(text)))
     return false;
   // Tasks with times out of order become a checklist, not a timeline.
-  const isOrdered = isRecording || (all[0]?.kind === 'clock' && startInOrder(all));
+  const isOrdered = isOfRecording || (all[0]?.kind === 'clock' && startInOrder(all));
   return isOrdered || !all.some(({ text }) => IMPERATIVE_RE.test(text) && !EVENT_RE.test(text));
 }
 
