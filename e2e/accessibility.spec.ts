@@ -196,6 +196,7 @@ test('a tap next to a checkbox ticks it', async ({ open }) => {
   const { x, y, width, height } = (await box.boundingBox()) ?? NOWHERE;
   await page.touchscreen.tap(x - 9, y + height / 2);
   await expect(box).toBeChecked();
+  await page.clock.runFor(1000);
   await page.touchscreen.tap(x + width + 8, y - 2);
   await expect(box).not.toBeChecked();
   await expect(page.getByRole('textbox')).toHaveCount(0);
@@ -223,6 +224,7 @@ test('a second tap right after the first does nothing more', async ({ open }) =>
   const parcel = page.getByRole('checkbox', { name: 'Pick up the parcel' });
   await tapTwice(page, parcel);
   await expect(parcel).toBeChecked();
+  await page.clock.runFor(1000);
   await parcel.tap();
   await expect(parcel).not.toBeChecked();
 
@@ -231,6 +233,20 @@ test('a second tap right after the first does nothing more', async ({ open }) =>
   await tapTwice(page, button('Done'));
   await expect(button('Settings')).toBeVisible();
   await expect(page).toHaveURL(/\/$/);
+});
+
+test('quick taps tick one item after the other, also at the edges of their boxes', async ({
+  open,
+}) => {
+  const items = ['Tent', 'Stove', 'Map', 'Rope'];
+  const packing = aNote('packing', { segments: [aChecklist('list', items)] });
+  const page = await open({ now: NOW, notes: noteData([packing]) });
+  for (const [index, name] of items.entries()) {
+    const { x, y, width, height } =
+      (await page.getByRole('checkbox', { name }).boundingBox()) ?? NOWHERE;
+    await page.touchscreen.tap(x + width / 2, index % 2 ? y + 2 : y + height - 2);
+  }
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(items.length);
 });
 
 test('a second tap neither confirms a deletion nor closes a menu', async ({ open }) => {

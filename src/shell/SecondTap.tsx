@@ -1,5 +1,5 @@
 import { usePathname } from 'expo-router';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { WritingSurface } from '@/editor/field/WritingSurface';
 import { hearOf, type Place } from '@/state/happenings';
@@ -9,24 +9,20 @@ import { TapCover } from '@/ui/TapCover';
 const SIZE = 56;
 
 /**
- * Ignores a second tap in the same place right after the first one ended writing, opened the block picker, changed the
- * screen or ticked an item. It would hit what was below a button, such as the gear below Done in the settings, which
+ * Ignores a second tap in the same place right after the first one ended writing, opened the block picker or changed
+ * the screen. It would hit what was below a button, such as the gear below Done in the settings, which
  * opens them again.
  */
 export function SecondTap() {
   const isWriting = useUI((ui) => ui.editing !== null && ui.picker === null);
   const path = usePathname();
   const [cover, setCover] = useState<Place & { readonly count: number }>();
-  const coverTouch = useCallback(
-    () => setCover((last) => touchedAt && { ...touchedAt, count: (last?.count ?? 0) + 1 }),
-    [],
-  );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: A new path is one of the reasons.
   useEffect(() => {
-    if (!isWriting) coverTouch();
-  }, [isWriting, path, coverTouch]);
-  useEffect(() => hearOf('ticked', coverTouch), [coverTouch]);
+    if (isWriting) return;
+    setCover((last) => touchedAt && { ...touchedAt, count: (last?.count ?? 0) + 1 });
+  }, [isWriting, path]);
 
   if (!cover) return null;
   return (

@@ -4,7 +4,7 @@ import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 
 /** How soon an unintended second tap follows the first. */
-const SOON_MS: Millis = 400;
+export const SECOND_TAP_MS: Millis = 400;
 
 /**
  * Ignores taps on what has just appeared. Trembling fingers often tap twice, and the second tap would press what came up
@@ -12,8 +12,10 @@ const SOON_MS: Millis = 400;
  */
 export function TapCover() {
   const [isOver, setOver] = useState(false);
-  useEffect(() => after(SOON_MS, () => setOver(true)), []);
-  return isOver ? null : <View aria-hidden style={styles.cover} />;
+  useEffect(() => after(SECOND_TAP_MS, () => setOver(true)), []);
+  // Users with a mouse may scroll at once.
+  const forWheel: object = { onWheel: () => setOver(true) };
+  return isOver ? null : <View aria-hidden style={styles.cover} {...forWheel} />;
 }
 
 const styles = StyleSheet.create({

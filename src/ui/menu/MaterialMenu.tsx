@@ -7,6 +7,7 @@ import {
   Text,
   useWindowDimensions,
   View,
+  type ViewStyle,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -59,12 +60,25 @@ export function MaterialMenu({ open, onClose, items, children }: MaterialMenuPro
         <Modal transparent visible aria-label="Menu" onRequestClose={onClose} statusBarTranslucent>
           <Panel items={items} anchor={frame} onClose={onClose} />
           <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
-          <TapCover />
+          {/* Not over the entries: users who know the menu tap one at once. */}
+          <View style={around(frame)}>
+            <TapCover />
+          </View>
         </Modal>
       )}
     </View>
   );
 }
+
+/** The control's frame and 12 points around it, up to the first entry. */
+const around = ({ x, y, width, height }: Frame): ViewStyle => ({
+  position: 'absolute',
+  zIndex: 1,
+  left: x - 12,
+  top: y - 12,
+  width: width + 24,
+  height: height + 24,
+});
 
 const WIDTH = 232;
 const EDGE = 8;

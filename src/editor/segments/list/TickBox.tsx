@@ -1,11 +1,14 @@
+import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { mirrored } from '@/editor/rows/mirrored';
 import type { ListItem } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
+import { uptime } from '@/platform/clock';
 import type { CheckStyle } from '@/theme/marks/PlusCheck';
 import { useDrawings } from '@/theme/marks/useDrawings';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { impactAsync } from '@/ui/haptics';
+import { SECOND_TAP_MS } from '@/ui/TapCover';
 import { DrawnTick } from './DrawnTick';
 import { PopWhen } from './PopWhen';
 
@@ -28,6 +31,7 @@ export function TickBox({ item, label, focused = false, fontScale, onToggle }: T
   const height = content.body.lineHeight * fontScale;
   const size = Math.round(22 * Math.min(fontScale, 2.4));
   const Box = done || focused ? AccentBox : DrawnBox;
+  const pressedAt = useRef(-SECOND_TAP_MS);
   return (
     <Pressable
       role="checkbox"
@@ -36,6 +40,9 @@ export function TickBox({ item, label, focused = false, fontScale, onToggle }: T
       hitSlop={REACH}
       style={({ pressed }) => [mirrored(styles.box, item), { height }, pressed && styles.pressed]}
       onPress={() => {
+        // An unintended second tap mustn't take the tick away. No `TapCover`: it would reach the next item's box.
+        if (uptime() - pressedAt.current < SECOND_TAP_MS) return;
+        pressedAt.current = uptime();
         // Gem themes play a haptic of their own for a tick.
         if (done || !gem) void impactAsync('light');
         onToggle();
