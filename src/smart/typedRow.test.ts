@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { frozen } from '@/testing/notes';
-import { type ColumnRow, settleTypedRow } from './typedRow';
+import { type ColumnRow, settleTimelineRow, settleTypedRow } from './typedRow';
 
 const id = 'row';
 
@@ -87,6 +87,24 @@ it.each<[ColumnRow, Partial<Record<'text' | 'amount' | 'label' | 'time' | 'count
   ],
 ])('moves %j to its columns', (row, moved) => {
   expect(settleTypedRow(frozen(row))).toEqual({ ...row, ...moved });
+});
+
+it.each([
+  ['9:00 gym/13:00 lunch', '3 collect Ann', '3:00 PM', 'collect Ann'],
+  ['9:00 gym/13:00 lunch', 'Dinner at 6', '6:00', 'Dinner'],
+  ['9:00 Arzt/13:00 Oma', 'Kino 20 Uhr', '20 Uhr', 'Kino'],
+  ['9:00 gym/13:00 lunch', '3 pills', '', '3 pills'],
+  ['9:00 gym/13:00 lunch', 'after lunch', 'after lunch', ''],
+  ['Mon 9-5/Tue off', 'Wed 10-6', 'Wed', '10-6'],
+  ['Mon gym/Tue choir', 'Wed dentist 14:00', 'Wed', 'dentist 14:00'],
+  ['Mon gym/Tue choir', 'Wed evening', 'Wed evening', ''],
+])('below %j, reads %j as the row of a timeline', (above, typed, label, text) => {
+  const rows = above.split('/').map((line, index) => {
+    const [when = '', ...what] = line.split(' ');
+    return { id: `${index}`, label: when, text: what.join(' ') };
+  });
+  const row = { id, label: typed, text: '' };
+  expect(settleTimelineRow(frozen([...rows, row]), row)).toEqual({ id, label, text });
 });
 
 it.each<[ColumnRow]>([

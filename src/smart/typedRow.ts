@@ -1,4 +1,5 @@
 import type { LogRow, SumRow, TallyRow, TimelineRow } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import { parseAmount } from '@/model/text/money';
 import { anywhere } from '@/model/text/wordPattern';
 import { addDays } from '@/model/time/dayKey';
@@ -10,7 +11,7 @@ import { isMeasured } from './analysis/bareHours';
 import { spentRow } from './analysis/sum';
 import { tallyRow } from './analysis/tally';
 import { words } from './analysis/textShape';
-import { dayRow, withColonAtStart } from './analysis/timeline';
+import { dayRow, timeline, withColonAtStart } from './analysis/timeline';
 import { isOnlyWhen, startsWithShortDay } from './analysis/whenPhrases';
 
 export type ColumnRow = TimelineRow | LogRow | TallyRow | SumRow;
@@ -28,6 +29,26 @@ export function settleTypedRow<R extends ColumnRow>(row: R, isStamped = false): 
   const placed = placedIn(row, isStamped);
   return placed ? { ...row, ...placed } : row;
 }
+
+/**
+ * Splits a row that was typed into the time of a timeline, as if all its rows had been typed at once: '3 school' below
+ * '13:00 lunch' is at three o'clock, and 'Thu 10-6' below 'Wed 9-5' a day with its hours.
+ */
+export function settleTimelineRow(rows: readonly TimelineRow[], row: TimelineRow): TimelineRow {
+  const above = rows.slice(0, rows.indexOf(row)).filter(({ label, text }) => label && text);
+  const isWhen = isOnlyWhen(row.label) && !above.some(({ text }) => RANGE_RE.test(text));
+  if (above.length === 0 || row.text.trim() || isWhen || THINGS_RE.test(row.label)) {
+    return settleTypedRow(row);
+  }
+  const lines = [...above.map(({ label, text }) => `${label} ${visibleText(text)}`), row.label];
+  const found = timeline(lines.join('\n'), lines);
+  const { label = '', text = '' } = found?.items.at(-1) ?? {};
+  const isSplit = found?.items.length === lines.length && text !== '' && !WHEN.test(text);
+  return isSplit ? { ...row, label, text } : settleTypedRow(row);
+}
+
+/** Quantities, not hours: '2 pills', '5 km' */
+const THINGS_RE = /^\d+\s(?:\p{L}+s|k?m)(?!\p{L})/u;
 
 function placedIn(
   row: ColumnRow,
@@ -70,14 +91,23 @@ function whenAndWhat(time: string, text: string): { time: string; text: string }
   if (row && (isMeasured(row.text) || !couldBeTime(row.text))) {
     return { time: row.label, text: row.text };
   }
+  const [, foreign, then] = FOREIGN_TIME_RE.exec(typed) ?? [];
+  if (foreign && then) return { time: foreign, text: then };
   const [, what, at] = TIME_AT_END_RE.exec(typed) ?? [];
   if (what && at && !couldBeTime(what) && !NEARLY_RE.test(what)) return { time: at, text: what };
+  const [, event, hour] = AT_HOUR_RE.exec(typed) ?? [];
+  if (event && hour && !couldBeTime(event)) return { time: `${hour}:00`, text: event };
   return couldBeTime(typed) ? null : { time: '', text: typed };
 }
 
+/** 'Dinner at 6' */
+const AT_HOUR_RE = /^(.+?) at (1?\d|2[0-3])$/i;
+
 /** 'Museum 14:00', 'Museum at 14:00', 'Bus 2.10pm' */
 const TIME_AT_END_RE =
-  /^(.+?)(?: at|,)? (\d\d?:[0-5]\d|\d\d?(?:[.:][0-5]\d)?\s?(?:[ap]m|[ap]\.m\.))$/i;
+  /^(.+?)(?: at|,| um| à)? (\d\d?:[0-5]\d|\d\d?(?:[.:][0-5]\d)?\s?(?:[ap]m|[ap]\.m\.|Uhr)|\d\d?h(?:[0-5]\d)?)$/i;
+/** '17 Uhr Einkaufen', '17h30 judo' */
+const FOREIGN_TIME_RE = /^(\d\d?(?:[.:][0-5]\d)?\sUhr|\d\d?h(?:[0-5]\d)?)\s(\p{L}.*)$/iu;
 /** 'about 14:00' is one label. */
 const NEARLY_RE = /^(?:about|around|approx|circa|ca|from|at|by|ab|bis|gegen|nach|um|vor)\.?$/i;
 
@@ -89,12 +119,12 @@ const WHEN = anywhere(`
 /** Whether a label is about a time or an order: 'Monday evening', 'after lunch', 'Act 2'. */
 function couldBeTime(label: string): boolean {
   if (parseClockLabel(label) || isOnlyWhen(label)) return true;
-  const isShort = words(label) <= 3 && !COUNTED_RE.test(label);
+  const isShort = words(label) <= 3 && !(COUNTED_RE.test(label) && !isMeasured(label));
   return isShort && (/\d/.test(label) || WHEN.test(label) || namesDay(label));
 }
 
-/** '3 pictures hung', but not '5 km' or '20 Uhr' */
-const COUNTED_RE = /^\d+\s+\p{L}\S*\s+\p{L}/u;
+/** '3 pictures', but not '20 Uhr' */
+const COUNTED_RE = /^\d+\s+(?!Uhr\b)\p{L}/u;
 
 /** Whether a label names a day, in English or in the phone's language. */
 const namesDay = (label: string) =>

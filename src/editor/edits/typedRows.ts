@@ -7,7 +7,7 @@ import { takeProposedTime } from '@/model/plans/proposedTime';
 import type { Millis, Row, RowSegment } from '@/model/records';
 import { withRows } from '@/model/rows/segmentRows';
 import { settleTypedItem } from '@/model/rows/typedItem';
-import { settleTypedRow } from '@/smart/typedRow';
+import { settleTimelineRow, settleTypedRow } from '@/smart/typedRow';
 import { useNotes } from '@/state/useNotes';
 import { markTimeTyped, setTypedTimes, timeTyped, typedTimes } from './typedTimes';
 import { segmentsOf, writeSegment } from './writeNote';
@@ -91,14 +91,16 @@ const timeOf = (row: Row) => ('label' in row ? row.label : 'time' in row ? row.t
 
 function settleIn(segment: RowSegment, typed: Row): RowSegment {
   if (isListSegment(segment)) return settleTypedItem(segment, typed.id);
+  if (segment.type === 'timeline') {
+    const items = mapChanged(segment.items, (row) =>
+      row === typed ? settleTimelineRow(segment.items, row) : row,
+    );
+    return withRows(segment, segment.items[0] === typed ? takeProposedTime(items) : items);
+  }
   const isStamped = segment.type === 'log' && !timeTyped(typed.id);
   const rows: readonly Exclude<Row, { done?: boolean }>[] = segment.items;
-  const settled = withRows(
+  return withRows(
     segment,
     mapChanged(rows, (row) => (row === typed ? settleTypedRow(row, isStamped) : row)),
   );
-  const isFirst = rows[0] === typed;
-  return isFirst && settled.type === 'timeline'
-    ? withRows(settled, takeProposedTime(settled.items))
-    : settled;
 }
