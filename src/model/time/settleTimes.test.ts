@@ -1,6 +1,7 @@
-import { expect, it } from 'vitest';
+import * as fc from 'fast-check';
+import { describe, expect, it } from 'vitest';
 import { phoneLocale, setPhoneLocale } from '@/model/text/phoneLocale';
-import type { ClockPref } from './clockTime';
+import { type ClockPref, showTime } from './clockTime';
 import { settleLog, settleTimeline } from './settleTimes';
 
 const at = (hours: number) => new Date(2027, 2, 10, hours).getTime();
@@ -104,4 +105,46 @@ it('reads digits as written on a phone in a language without am and pm', () => {
   expect(settleTimeline([settled, typed], null, '24')).toEqual(['18:00', '08:00']);
   setPhoneLocale(usual);
   expect(settleTimeline([settled, typed], null, '24')).toEqual(['18:00', '20:00']);
+});
+
+describe('a plan of a day that begins in the morning, and may go on after midnight', () => {
+  const timeAt = (minute: number, clock: ClockPref) =>
+    showTime({ hours: Math.floor(minute / 60) % 24, minutes: minute % 60 }, clock);
+  /** Each row is this many quarters of an hour after the one before, and may be a range up to the next. */
+  const ROWS = fc.array(fc.tuple(fc.integer({ min: 1, max: 16 }), fc.boolean()), {
+    minLength: 2,
+    maxLength: 9,
+  });
+
+  it.each<[string, (minute: number) => string]>([
+    ['09:00, 13:30', (minute) => timeAt(minute, '24')],
+    ['9:00, 13:30', (minute) => timeAt(minute, '24').replace(/^0(?=\d)/, '')],
+    ['9:00, 1:30', (minute) => timeAt(minute, '12').replace(/ [AP]M/, '')],
+    ['9:00 AM, 1:30 PM', (minute) => timeAt(minute, '12')],
+  ])('is read as it was meant when it is written as %s, on each clock', (_, write) => {
+    const isRead = (start: number, steps: readonly (readonly [number, boolean])[]) => {
+      let next = start;
+      const spans = steps.map(([quarters, isRange]) => {
+        const from = next;
+        next += quarters * 15;
+        return isRange ? [from, next] : [from];
+      });
+      const day = spans.filter(([from = 0]) => from < 26 * 60);
+      const typed = day.map((span) => span.map(write).join('-'));
+      const meant = day.map((span) => span.map((minute) => timeAt(minute, '24')).join('-'));
+      for (const clock of ['12', '24'] as const) {
+        expect(settleTimeline(rows(typed), null, clock)).toEqual(meant);
+      }
+    };
+    fc.assert(
+      fc.property(
+        fc.integer({ min: 28, max: 47 }).map((hour) => hour * 15),
+        ROWS,
+        isRead,
+      ),
+      {
+        numRuns: 300,
+      },
+    );
+  });
 });

@@ -129,7 +129,7 @@ function runForward(
     const above = times[index - 1] ?? '';
     const isOn24 = !isSettled(index - 1) && ON_24_HOURS_RE.test(above);
     const isOpen = !isSettled(index) && !isOn24 && ONE_DIGIT_RE.test(time);
-    const isLater = isOpen && at + HALF_DAY > previous && previous - at >= AFTERNOON_GAP;
+    const isLater = isOpen && at + HALF_DAY >= previous && previous - at >= AFTERNOON_GAP;
     previous = isLater ? at + HALF_DAY : Math.max(at, endOf(time) ?? at);
     return isLater ? `${time}pm` : time;
   });
