@@ -57,12 +57,18 @@ const daysAbove = perRecord(({ title, segments }: Block): ReadonlyMap<string, st
 export const isBelowDay = (block: Block, segmentId: string): boolean =>
   daysAbove(block).has(segmentId);
 
-/** Whether a timeline is for this day of its page. Without a day above, or below one that the page doesn't have, it is for all. */
+/**
+ * Whether a timeline is for this day of its page. Without a day above it is for all, and also if the lines above name
+ * none of the page's days.
+ */
 export function isForDay(block: Block, segmentId: string, date: PageDate, dayKey: DayKey): boolean {
-  const day = daysAbove(block).get(segmentId);
+  const above = daysAbove(block);
+  const day = above.get(segmentId);
   if (day === undefined) return true;
   const days = pageDays(date);
-  const isOf = (key: DayKey) =>
-    isWeekdayOf(key, day) || isNamed(key, day, days.indexOf(key) + 1) === true;
-  return isOf(dayKey) || !days.some(isOf);
+  const isOf = (name: string, key: DayKey) =>
+    isWeekdayOf(key, name) || isNamed(key, name, days.indexOf(key) + 1) === true;
+  if (isOf(day, dayKey)) return true;
+  const names = [...new Set(above.values())];
+  return !names.some((name) => days.some((key) => isOf(name, key)));
 }

@@ -76,6 +76,11 @@ describe('a page with a timeline for each day', () => {
     expect([at(2, 10), at(3, 0, 10), at(3, 10), at(4, 10)]).toEqual(['mon', 'mon', 'tue', 'wed']);
   });
 
+  it('passes over the day before the page begins', () => {
+    const at = days('Sunday', 'Monday', 'Tuesday');
+    expect([at(2, 10), at(3, 10)]).toEqual(['tue', 'wed']);
+  });
+
   it('follows the first one where the lines above name none of its days', () => {
     const at = days('Monday’s plan', 'Mon - Wed', 'Friday');
     expect([at(2, 10), at(3, 10), at(4, 10)]).toEqual(['mon', 'mon', 'mon']);
