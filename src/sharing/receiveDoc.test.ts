@@ -328,6 +328,10 @@ it('takes a note off a shared page that another device of the user has shared by
   // The other members notice nothing.
   expect(docFor(apart, PAGE)).toEqual(docFor(both, PAGE));
   expect(takeApart(apart)).toBe(apart);
+  // An earlier version of the application has put it back.
+  const back = { ...apart.pages.p, blockIds: ['n-on-p', 'n'] } as Page;
+  const again = { ...apart, blocks: { ...apart.blocks, ...both.blocks }, pages: { p: back } };
+  expect(takeApart(again).pages.p?.blockIds).toEqual(['n-on-p']);
 
   const { pages } = both;
   const locked = takeApart({ ...both, pages: { p: { ...(pages.p as Page), locked: true } } });

@@ -22,13 +22,14 @@ function takeOff(data: NoteData, note: Block): NoteData {
   const alone = page.locked ? { ...open, pageId: keptPageId(pageId) } : open;
   const id = longerId(note.id, pageId);
   const onPage = own(data.blocks, id) ?? { ...copy, id, pageId };
-  const blockIds = page.blockIds.map((one) => (one === note.id ? id : one));
+  // A device with an earlier version may have put the note back beside its copy.
+  const blockIds = new Set(page.blockIds.map((one) => (one === note.id ? id : one)));
   return {
     blocks: withChanges(data.blocks, { [note.id]: alone, [id]: onPage }),
     days: shared?.mine && !page.locked ? insertOnDay(data.days, note.dayKey, note.id) : data.days,
     pages: {
       ...(page.locked ? withKeptPage(data.pages, page, [alone], []) : data.pages),
-      [pageId]: { ...page, blockIds },
+      [pageId]: { ...page, blockIds: [...blockIds] },
     },
   };
 }

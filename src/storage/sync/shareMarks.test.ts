@@ -10,6 +10,7 @@ import { basesIn, knownShare, type ShareBase, withBase } from '@/sharing/shareBa
 import { docFor, docHash, type ShareDoc } from '@/sharing/shareDoc';
 import { setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
 import { withSynced } from '@/sharing/syncedVersions';
+import { takeApart } from '@/sharing/takeApart';
 import { createNotes } from '@/state/useNotes';
 import { aChecklist, aNote, aPage, aShare, frozen, noteData } from '@/testing/notes';
 import type { Memory } from './baseFile';
@@ -341,6 +342,26 @@ it.each<[string, rows: readonly string[], rowsAfter: readonly string[]]>([
       aChecklist('nl', rowsAfter),
       aChecklist('ml', ['w4', 'w5']),
     ]);
+  }
+});
+
+it('keeps a note off a shared page once a device of the user has found that it is also shared by itself', () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });
+  const [phone, tablet] = [start('phone', 'ann'), start('tablet', 'ann')];
+  const cloud: Cloud = new Map();
+  const note = { kind: 'note', localId: 'n' } as const;
+  const sent = docHash(docFor(START, note));
+  const info = { ...infoOf(phone), id: 'own', mine: true, sent };
+  for (const { notes } of [phone, tablet]) {
+    notes().changeNotes((data) => setShareInfo(data, note, info));
+  }
+  for (const device of [phone, tablet, phone, tablet]) sync(device, cloud);
+  vi.advanceTimersByTime(1000);
+  phone.notes().changeNotes(takeApart);
+  for (const device of [phone, tablet, phone]) sync(device, cloud);
+  for (const device of [phone, tablet]) {
+    expect(notesOn(device).map(({ id }) => id)).toEqual(['n-on-p', 'm']);
+    expect(device.notes().data.blocks.n).not.toHaveProperty('pageId');
   }
 });
 
