@@ -1,3 +1,4 @@
+import { newId } from '@/model/newId';
 import type { LogRow, SumRow, TallyRow, TimelineRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { parseAmount } from '@/model/text/money';
@@ -70,6 +71,23 @@ function spent({ text, amount }: SumRow): Pick<SumRow, 'text' | 'amount'> | null
   if (text.trim() !== '') return null;
   return (
     spentRow(amount.trim()) ?? (/\d/.test(amount) ? null : { text: amount.trim(), amount: '' })
+  );
+}
+
+const JOINED_RE = /^([^\p{L}]*\d[^\p{L}]*)(\p{L}{2}.*\d.*)$/u;
+
+/**
+ * Splits '£4Dinner 32.50', typed as the amount of the bus: Return had led behind its £4, and the user went on with the
+ * next row. That row keeps the id, because its field has the caret.
+ */
+export function splitJoinedRow(row: SumRow): readonly [SumRow, SumRow] | null {
+  const [, amount = '', typed = ''] = JOINED_RE.exec(row.amount) ?? [];
+  const next = row.text.trim() && parseAmount(amount) ? spentRow(typed.trim()) : null;
+  return (
+    next && [
+      { ...row, id: newId(), amount: amount.trim() },
+      { ...row, ...next },
+    ]
   );
 }
 

@@ -59,6 +59,17 @@ it('splits a typed name and amount into their columns, and moves to the next row
   expect(rowsOf(0)[1]).toEqual({ text: '', amount: '' });
 });
 
+it('makes a row of what was typed behind an amount', () => {
+  changeRow('note', 'sum', 'a', { amount: '12Taxi 6,40' });
+  returnInItem('note', 'sum', 'a');
+  expect(rowsOf(0)).toEqual([
+    { text: 'pizza', amount: '12' },
+    { text: 'Taxi', amount: '6,40' },
+    { text: '', amount: '' },
+    { text: '', amount: '' },
+  ]);
+});
+
 it('stays in a row if only its time was typed', () => {
   changeItem('note', 'plan', 'c', '9:00');
   returnInItem('note', 'plan', 'c');

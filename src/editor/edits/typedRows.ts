@@ -7,7 +7,7 @@ import { takeProposedTime } from '@/model/plans/proposedTime';
 import type { Millis, Row, RowSegment } from '@/model/records';
 import { withRows } from '@/model/rows/segmentRows';
 import { settleTypedItem } from '@/model/rows/typedItem';
-import { settleTimelineRow, settleTypedRow } from '@/smart/typedRow';
+import { settleTimelineRow, settleTypedRow, splitJoinedRow } from '@/smart/typedRow';
 import { useNotes } from '@/state/useNotes';
 import { markTimeTyped, setTypedTimes, timeTyped, typedTimes } from './typedTimes';
 import { segmentsOf, writeSegment } from './writeNote';
@@ -96,6 +96,13 @@ function settleIn(segment: RowSegment, typed: Row): RowSegment {
       row === typed ? settleTimelineRow(segment.items, row) : row,
     );
     return withRows(segment, segment.items[0] === typed ? takeProposedTime(items) : items);
+  }
+  const joined = 'amount' in typed ? splitJoinedRow(typed) : null;
+  if (segment.type === 'sum' && joined) {
+    return withRows(
+      segment,
+      segment.items.flatMap((row) => (row === typed ? joined : row)),
+    );
   }
   const isStamped = segment.type === 'log' && !timeTyped(typed.id);
   const rows: readonly Exclude<Row, { done?: boolean }>[] = segment.items;
