@@ -2,8 +2,10 @@
 
 import { pageDays } from '@/model/pages/pageDate';
 import { perRecord } from '@/model/perRecord';
-import type { Block, DayKey, PageDate } from '@/model/records';
+import type { Block, DayKey, HeadingSegment, PageDate, TextSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
+import { perLocale } from '@/model/text/phoneLocale';
+import { addDays } from '@/model/time/dayKey';
 import { formatWeekday } from '@/model/time/formatDay';
 import { readHeading } from '@/model/time/readWhen';
 import { isDayNumber, isNamed } from './labelsOn';
@@ -25,29 +27,33 @@ function dayOfLine(line: string): string | undefined {
   if (day === '' || day.length > LONGEST_DAY || RELATIVE_RE.test(day)) return undefined;
   // 'Fri - Sun' is for all three days.
   if (DASH_RE.test(rest) && readHeading(rest, ANY_DAY).day) return undefined;
-  const isDay = isDayNumber(day) || isWeekday(day) || readHeading(day, ANY_DAY).isOnlyDay;
+  const isDay =
+    isDayNumber(day) || weekdays().has(day.toLowerCase()) || readHeading(day, ANY_DAY).isOnlyDay;
   return isDay ? day : undefined;
 }
 
-/** Whether a text is the name of a weekday in the phone's language. */
-const isWeekday = (text: string) =>
-  Array.from({ length: 7 }, (_, index) => `2026-01-0${index + 1}`).some((day) =>
-    isWeekdayOf(day, text),
-  );
+const weekdayOf = (dayKey: DayKey, locale?: string) => formatWeekday(dayKey, locale).toLowerCase();
 
-const isWeekdayOf = (dayKey: DayKey, text: string) =>
-  formatWeekday(dayKey).toLowerCase() === text.toLowerCase();
+const weekdays = perLocale(
+  (locale) =>
+    new Set(Array.from({ length: 7 }, (_, days) => weekdayOf(addDays(ANY_DAY, days), locale))),
+);
+
+/** The last day that a text has on a line of its own. */
+const lastDayIn = (text: string): string | undefined =>
+  visibleText(text)
+    .split('\n')
+    .reduce<string | undefined>((day, line) => dayOfLine(line) ?? day, undefined);
+
+/** Cached, so that typing only reads the lines of one segment again. */
+const dayIn = perRecord(({ text }: TextSegment | HeadingSegment) => lastDayIn(text));
 
 /** The day above each timeline of a note, by the id of the timeline. */
 const daysAbove = perRecord(({ title, segments }: Block): ReadonlyMap<string, string> => {
   const found = new Map<string, string>();
-  const lastDayIn = (text: string) =>
-    visibleText(text)
-      .split('\n')
-      .reduce<string | undefined>((day, line) => dayOfLine(line) ?? day, undefined);
   let day = lastDayIn(title);
   for (const segment of segments) {
-    if (segment.type === 'text' || segment.type === 'heading') day = lastDayIn(segment.text) ?? day;
+    if (segment.type === 'text' || segment.type === 'heading') day = dayIn(segment) ?? day;
     if (segment.type === 'timeline' && day) found.set(segment.id, day);
   }
   return found;
@@ -67,7 +73,7 @@ export function isForDay(block: Block, segmentId: string, date: PageDate, dayKey
   if (day === undefined) return true;
   const days = pageDays(date);
   const isOf = (name: string, key: DayKey) =>
-    isWeekdayOf(key, name) || isNamed(key, name, days.indexOf(key) + 1) === true;
+    weekdayOf(key) === name.toLowerCase() || isNamed(key, name, days.indexOf(key) + 1) === true;
   if (isOf(day, dayKey)) return true;
   const names = [...new Set(above.values())];
   return !names.some((name) => days.some((key) => isOf(name, key)));

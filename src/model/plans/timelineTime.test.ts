@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { Segment } from '@/model/records';
+import { phoneLocale, setPhoneLocale } from '@/model/text/phoneLocale';
 import { aNote, aPage, aPageDate, aText } from '@/testing/notes';
 import { presentTimeline } from './timelineTime';
 
@@ -74,6 +75,14 @@ describe('a page with a timeline for each day', () => {
   ])('follows that of the day below %s, %s and %s', (...names) => {
     const at = days(...names);
     expect([at(2, 10), at(3, 0, 10), at(3, 10), at(4, 10)]).toEqual(['mon', 'mon', 'tue', 'wed']);
+  });
+
+  it('knows the days in the phone’s language', () => {
+    const usual = phoneLocale() ?? 'en-GB';
+    setPhoneLocale('de-DE');
+    const at = days('Montag', 'Dienstag, 3. März', 'Tag 3: Heimreise');
+    expect([at(2, 10), at(3, 10), at(4, 10)]).toEqual(['mon', 'tue', 'wed']);
+    setPhoneLocale(usual);
   });
 
   it('passes over the day before the page begins', () => {
