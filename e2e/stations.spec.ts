@@ -171,3 +171,29 @@ test('an event that the player can’t see takes nothing from them, and waits', 
   await squirrel.press('Enter');
   await expect(page.getByText(/^Caught it! It dropped your logs/)).toBeVisible();
 });
+
+test('two stars caught at the same moment both count', async ({ open }) => {
+  const notes = noteData([aNote('call', { dayKey: '2027-01-31', title: 'Call' })]);
+  const wiggleton = gameAt({}, { actions: 14, nextEventAt: 15 });
+  const page = await open({ now: '2027-01-31T10:00', notes, settings: { ...CRAZY, wiggleton } });
+  await button(page, 'Go to Wiggle Wood').click();
+  const tree = button(page, /^Twigs tree/);
+  await tree.waitFor();
+  await page.clock.pauseAt('2027-01-31T11:00');
+  // With this number, the event is the meteor shower.
+  await page.evaluate(() => {
+    Math.random = () => 0.3;
+  });
+  const stars = button(page, /^Falling star/);
+  await expect(async () => {
+    if (await tree.isVisible()) await tree.press('Enter', { timeout: 500 });
+    await page.clock.runFor(600);
+    await expect(stars).toHaveCount(5, { timeout: 100 });
+  }).toPass();
+  await page.clock.runFor(1000);
+  await stars.evaluateAll(([first, second]) => {
+    for (const star of [first, second]) if (star instanceof HTMLElement) star.click();
+  });
+  await page.clock.runFor(5000);
+  await expect(page.getByText('Caught 2 falling stars 💫')).toBeVisible();
+});

@@ -17,6 +17,8 @@ export function EventLayer({ id, width, onEnd }: EventLayerProps) {
   const { title, play, seconds, count = 1 } = eventById(id);
   const time = useSharedValue(0);
   const [caught, setCaught] = useState<readonly number[]>([]);
+  /** Also those caught since the last render, as two fingers may catch two at once. */
+  const caughtNow = useRef(caught);
   const hasEnded = useRef(false);
 
   const end = (score: number) => {
@@ -37,7 +39,8 @@ export function EventLayer({ id, width, onEnd }: EventLayerProps) {
   if (id === 'nap') return null;
 
   const grab = (index: number) => {
-    const all = [...caught, index];
+    const all = [...caughtNow.current, index];
+    caughtNow.current = all;
     setCaught(all);
     void (play === 'tap' ? notificationAsync('success') : impactAsync('heavy'));
     if (all.length === count) end(all.length);

@@ -18,11 +18,12 @@ type PasserProps = {
 export function Passer({ label, time, at, onCatch, children }: PasserProps) {
   const moving = useAnimatedStyle(() => {
     const place = at(time.get());
-    if (!place)
+    if (!place) {
       return {
         opacity: 0,
-        transform: [{ translateX: 0 }, { translateY: -999 }, { rotate: '0deg' }],
+        transform: [{ translateX: 0 }, { translateY: HIDDEN_Y }, { rotate: '0deg' }],
       };
+    }
     const { x, y, turn = 0, opacity = 1 } = place;
     return {
       opacity,
@@ -47,6 +48,9 @@ export function Passer({ label, time, at, onCatch, children }: PasserProps) {
 
 /** Enlarges the touch target, because a finger is wider than a star. */
 const MARGIN = 13;
+
+/** Just above the scene: the browser scrolls to what gets the focus, and from further up the scene would be left behind. */
+const HIDDEN_Y = -80;
 
 const styles = StyleSheet.create({
   passer: { position: 'absolute', left: 0, top: 0 },
