@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { frozen } from '@/testing/notes';
-import { type ColumnRow, settleTimelineRow, settleTypedRow } from './typedRow';
+import { type ColumnRow, settleTimelineRow, settleTypedRow, splitJoinedRow } from './typedRow';
 
 const id = 'row';
 
@@ -140,3 +140,16 @@ it('replaces the automatic time of a log entry with a typed one', () => {
   expect(settleTypedRow(row, true)).toEqual({ id, time: '13:30', text: 'fed' });
   expect(settleTypedRow({ ...row, text: 'fed' }, true)).toMatchObject({ time: '14:07' });
 });
+
+it.each<[string, readonly string[]]>([
+  ['£4Dinner 32.50', ['£4', 'Dinner 32.50']],
+  ['tape £5', ['', 'tape £5']],
+])('splits the amount %j into %j', (amount, amounts) => {
+  const rows = splitJoinedRow({ id, text: 'Bus', amount });
+  expect([rows?.[0].amount, `${rows?.[1].text} ${rows?.[1].amount}`]).toEqual(amounts);
+});
+
+it.each(['£4', 'EUR 50', 'about 50', 'max 20', '12 each', 'tbc'])(
+  'keeps the amount %j in one row',
+  (amount) => expect(splitJoinedRow({ id, text: 'Bus', amount })).toBeNull(),
+);

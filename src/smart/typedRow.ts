@@ -74,21 +74,23 @@ function spent({ text, amount }: SumRow): Pick<SumRow, 'text' | 'amount'> | null
   );
 }
 
-const JOINED_RE = /^([^\p{L}]*\d[^\p{L}]*)(\p{L}{2}.*\d.*)$/u;
+const JOINED_RE = /^([^\p{L}]*\d[^\p{L}]*)?(\p{L}{2}.*\d.*)$/u;
+/** In 'about 50' and 'max 20', the words belong to the amount. */
+const LIMIT_RE = /^(?:max|min|under|over|up to|each|je)\.?$/i;
 
 /**
- * Splits '£4Dinner 32.50', typed as the amount of the bus: Return had led behind its £4, and the user went on with the
- * next row. That row keeps the id, because its field has the caret.
+ * Splits 'Dinner 32.50' or '£4Dinner 32.50', typed as the amount of the bus: Return had led there, and the user went on
+ * with the next row. That row keeps the id, because its field has the caret.
  */
 export function splitJoinedRow(row: SumRow): readonly [SumRow, SumRow] | null {
   const [, amount = '', typed = ''] = JOINED_RE.exec(row.amount) ?? [];
-  const next = row.text.trim() && parseAmount(amount) ? spentRow(typed.trim()) : null;
-  return (
-    next && [
-      { ...row, id: newId(), amount: amount.trim() },
-      { ...row, ...next },
-    ]
-  );
+  if (!row.text.trim() || parseAmount(row.amount) || (amount && !parseAmount(amount))) return null;
+  const next = spentRow(typed.trim());
+  if (!next || NEARLY_RE.test(next.text) || LIMIT_RE.test(next.text)) return null;
+  return [
+    { ...row, id: newId(), amount: amount.trim() },
+    { ...row, ...next },
+  ];
 }
 
 /** Splits a time from its text if both are in one column and the other one is empty. */
