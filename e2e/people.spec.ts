@@ -119,6 +119,37 @@ test('two people write and tick a shared checklist at the same time', async ({ o
   await expect(item(bo, 'Eggs and flour')).toBeVisible();
 });
 
+test('an invite shows above the empty note with which the application opens', async ({
+  open,
+  codes,
+}) => {
+  const settings = { onboarded: true, shareExplained: true };
+  const jo = await open({ route: '/invites', settings });
+  await signIn(jo, 'jo@example.com', codes);
+  await jo.goto(new URL('/', jo.url()).href);
+  const note = jo.getByRole('textbox', { name: 'Note text' });
+  await expect(note).toBeFocused();
+  const kim = await open({
+    notes: noteData([groceries]),
+    route: '/share-with?kind=note&id=list',
+    settings: { ...settings, shareName: 'Kim' },
+  });
+  await signIn(kim, 'kim@example.com', codes);
+  await invite(kim, 'jo@example.com');
+  const banner = jo.getByRole('button', { name: 'Kim shared “Groceries” with you. See' });
+  await expect(banner).toBeVisible();
+  await expect(note).toBeFocused();
+
+  // What the user writes now stays in its place until they finish.
+  await jo.keyboard.type('Call Ada');
+  await press(kim, 'Stop Sharing');
+  await press(kim, 'Stop Sharing');
+  await expect(kim).toHaveURL(/\/$/);
+  await expect(banner).toBeVisible();
+  await press(jo, 'Done');
+  await expect(banner).toBeHidden();
+});
+
 test('the owner of a page lets a member edit it, who keeps a copy when they leave', async ({
   open,
   codes,

@@ -15,5 +15,5 @@ export function Invited() {
   // Loaded as soon as the user is signed in, before invites arrive: the notes below then move only
   // once.
   const banner = BANNER.use(useShare(({ user }) => user !== null));
-  return useSettled(isInvited) && banner && <banner.InviteBanner />;
+  return useSettled(isInvited, true) && banner && <banner.InviteBanner />;
 }
