@@ -59,3 +59,11 @@ test('Today shows the next timeline row of a page, unless the page is locked', a
   await page.getByRole('link', { name: /At the lake/ }).press('Enter');
   await expect(page.getByText('Breakfast')).toBeVisible();
 });
+
+test('Today shows a dozen pages with notes', async ({ open }) => {
+  const ids = Array.from({ length: 12 }, (_, index) => `stall${index}`);
+  const stalls = ids.map((id) => aPage(id, { title: id, date: { start: TODAY, ...dated } }));
+  const written = ids.map((id) => aNote(`note-${id}`, { pageId: id, segments: [plan] }));
+  const page = await open({ notes: noteData(written, stalls), now: `${TODAY}T12:00` });
+  await expect(page.getByRole('link', { name: /^Page: stall/ })).toHaveCount(ids.length);
+});

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
+import { useShallow } from 'zustand/react/shallow';
 import { formatClock, formatTimes } from '@/model/pages/pageDate';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import { nextRow } from '@/model/plans/nextOnPage';
 import type { Page, TimelineRow } from '@/model/records';
-import { stableList } from '@/model/stableList';
 import { visibleText } from '@/model/text/inlineMarks';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
@@ -21,8 +21,6 @@ type DatedPageCardProps = {
   isToday: boolean;
 };
 
-const notesOn = stableList(pageBlocks);
-
 /** A page on one of the days it is dated on. */
 export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
   const styles = themed(useTheme());
@@ -31,7 +29,9 @@ export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
   const hasFewWords = useFewWords();
   const now = useMinute(isToday);
   // Shows nothing from a locked page.
-  const notes = useNotes(({ data }) => (isToday && !page.locked ? notesOn(data, page.id) : null));
+  const notes = useNotes(
+    useShallow(({ data }) => (isToday && !page.locked ? pageBlocks(data, page.id) : null)),
+  );
 
   const title = page.title || UNTITLED_PAGE;
   const { from, to } = page.date ?? {};
