@@ -57,7 +57,7 @@ export function convertLastLine(
   if (segment?.type !== 'text') return null;
   const lineBreak = segment.text.lastIndexOf('\n');
   const text = segment.text.slice(0, Math.max(lineBreak, 0));
-  const dashes = readsTitle ? kindBelow(text, segments[at - 1]) : 'bullets';
+  const dashes = () => (readsTitle ? kindBelow(text, segments[at - 1]) : 'bullets');
   const made = makeFromLine(segment.text.slice(lineBreak + 1), onPage, dashes);
   if (!made) return null;
   const kept = text.trim() ? [{ ...segment, text }] : [];
@@ -72,7 +72,12 @@ function kindBelow(text: string, before: Segment | undefined): ListKind {
   return kindOfDashes(visibleText(above));
 }
 
-function makeFromLine(line: string, onPage: boolean, dashes: ListKind): readonly Segment[] | null {
+/** `dashes` tells which list a dash begins. It reads the text above, so don't call it at each key. */
+function makeFromLine(
+  line: string,
+  onPage: boolean,
+  dashes: () => ListKind,
+): readonly Segment[] | null {
   if (onPage) {
     if (line === '# ') return [makePageSegment('heading')];
     if (line === '## ') return [{ ...makePageSegment('heading'), level: 2 } as Segment];
@@ -81,7 +86,7 @@ function makeFromLine(line: string, onPage: boolean, dashes: ListKind): readonly
   }
   const kind = lineShortcut(line);
   if (!kind) return null;
-  const list = makeListSegment(kind === 'bullets' ? dashes : kind);
+  const list = makeListSegment(kind === 'bullets' ? dashes() : kind);
   const isTicked = /x/i.test(line);
   return [
     isTicked ? { ...list, items: list.items.map((item) => ({ ...item, done: true })) } : list,
