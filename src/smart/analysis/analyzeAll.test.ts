@@ -440,6 +440,11 @@ const OTHER_LISTS: Cases = [
     'checklist: Lasagne Monday, Curry Tuesday, Pizza Friday',
   ],
   [
+    'Funeral Tuesday/car 10:15/church 11:00',
+    'Funeral Tuesday | checklist: car 10:15, church 11:00',
+  ],
+  ['Dentist Friday/gym 18:00/call Jo 19:00', 'checklist: Dentist Friday, gym 18:00, call Jo 19:00'],
+  [
     'Things to fix in the new house/gutter/back door',
     'Things to fix in the new house | checklist: gutter, back door',
   ],

@@ -2,7 +2,7 @@ import { isGreeting } from './keepOut';
 import { IMPERATIVE_RE } from './listKind';
 import { list, type RowsProposal } from './proposal';
 import { CLAUSE_WORD_RE, hasSentenceBreak, PAST_OPENER_RE, words } from './textShape';
-import { holdsDate, holdsExactDate, holdsTime, isOnlyWhen } from './whenPhrases';
+import { endsWithDate, holdsDate, holdsExactDate, holdsTime, isOnlyWhen } from './whenPhrases';
 
 const REMIND_ME_RE = /^(?:please\s+)?remind me\b/i;
 /** Only a line by itself: below others, it may be the end of a letter or of a diary. */
@@ -23,7 +23,8 @@ export function appointments(lines: readonly string[]): RowsProposal | null {
   if (isGreeting(first)) return null;
   if (lines.some((line) => words(line) > 12 || hasSentenceBreak(line))) return null;
   // 'Sat 19 June' is the day of the lines below it.
-  const isHeaded = !isToCome(first) && (isOnlyWhen(first) || areMoments(rest));
+  const isHeaded =
+    !isToCome(first) && (isOnlyWhen(first) || areMoments(rest) || isDayOfEvent(first, rest));
   const items = isHeaded ? rest : lines;
   const isAsked = items
     .filter(isToCome)
@@ -31,6 +32,16 @@ export function appointments(lines: readonly string[]): RowsProposal | null {
   if (!isAsked && !isDaysList(items, isHeaded)) return null;
   return list('checklist', items, isHeaded ? first : null);
 }
+
+/**
+ * Whether the first line names the day of all others: 'Funeral Tuesday' above 'car 10:15' and 'church 11:00'. Above
+ * tasks such as 'call Jo 19:00', it may be one of them.
+ */
+export const isDayOfEvent = (first: string, rest: readonly string[]): boolean =>
+  rest.length > 1 &&
+  endsWithDate(first) &&
+  !IMPERATIVE_RE.test(first) &&
+  rest.every((line) => isToCome(line) && !holdsDate(line) && !IMPERATIVE_RE.test(line));
 
 /** Whether lines such as 'Tue 22 June 9.30' only tell when. The line above them tells what: 'Chemo'. */
 export const areMoments = (lines: readonly string[]): boolean =>

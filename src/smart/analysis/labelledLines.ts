@@ -24,6 +24,7 @@ import {
   TELLING_VERBS,
 } from '@/smart/vocabulary/prose';
 import { TOLD } from '@/smart/vocabulary/titles';
+import { isDayOfEvent } from './appointments';
 import { isGrocery } from './groceries';
 import { IMPERATIVE_RE, isSentence, kindFor, kindForLabel, PROS_CONS_LABEL_RE } from './listKind';
 import { isMarked } from './markedLines';
@@ -209,9 +210,8 @@ const ADDITION_RE = /\s(?:\(|(?:for|from|at|in|on|before|after|by|of|this|next)\
 export function titledOrPlain(lines: readonly string[]): RowsProposal | null {
   const found = titledLines(lines);
   const [first = '', ...rest] = lines;
-  return found?.kind === 'checklist' && (isThing(first) || isChore(first, rest))
-    ? list('checklist', lines)
-    : found;
+  const isItem = (isThing(first) && !isDayOfEvent(first, rest)) || isChore(first, rest);
+  return found?.kind === 'checklist' && isItem ? list('checklist', lines) : found;
 }
 
 const PURSUIT_RE = atEnd(PURSUITS);
