@@ -83,11 +83,13 @@ test('two people write and tick a shared checklist at the same time', async ({ o
   await anna.getByRole('textbox', { name: 'Email to invite' }).fill('bo@example.com');
   await anna.getByRole('textbox', { name: 'Your name' }).fill('Anna');
   await press(anna, 'Invite');
-  await anna.context().grantPermissions(['clipboard-write']);
+  await anna.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await press(anna, 'Send a Message');
   // This browser can't open an e-mail application.
   const told = anna.getByTestId('application').getByText(/^Message copied/);
   await expect(told).toBeVisible();
+  const message = await anna.evaluate(() => navigator.clipboard.readText());
+  expect(message).toContain(`bo@example.com to see it: ${new URL('/invites', anna.url()).href}`);
   await expect(anna.getByText('Can edit · Invited')).toBeVisible();
   // Tomorrow the list is on an earlier day for Anna, but still on Today for others.
   await expect(anna.getByText(/Pin it to see it there, too\.$/)).toBeVisible();
@@ -98,6 +100,7 @@ test('two people write and tick a shared checklist at the same time', async ({ o
   await expect(bo.getByRole('heading', { name: 'Groceries' })).toBeVisible();
   expect(await faultsOf(bo)).toEqual([]);
   await press(bo, 'Join Note');
+  await expect(bo.getByText('“Groceries” is on Today now.')).toBeVisible();
   // Bo is a member although he has no name yet.
   await expect(anna.getByText('Can edit · Invited')).toBeHidden();
   await press(anna, 'Done');

@@ -2,6 +2,7 @@ import { addEventListener, getInitialURL, openSettings, openURL } from 'expo-lin
 import { arrivals } from '../arrivals';
 import type {
   AuthRedirect,
+  InvitesLink,
   LaunchLink,
   LeaveSignInLink,
   OnLink,
@@ -27,6 +28,8 @@ export const onLink: OnLink = (listener) => {
 };
 
 export const pageLink: PageLink = (pageId) => `vellumary://page/${pageId}`;
+
+export const INVITES_LINK: InvitesLink = null;
 
 export const openAppSettings: OpenAppSettings = openSettings;
 

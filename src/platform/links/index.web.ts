@@ -1,5 +1,6 @@
 import type {
   AuthRedirect,
+  InvitesLink,
   LaunchLink,
   LeaveSignInLink,
   OnLink,
@@ -58,6 +59,8 @@ export const launchLink: LaunchLink = async () => {
 export const onLink: OnLink = () => () => {};
 
 export const pageLink: PageLink = (pageId) => new URL(`/page/${pageId}`, location.href).href;
+
+export const INVITES_LINK: InvitesLink = new URL('/invites', location.href).href;
 
 export const openAppSettings: OpenAppSettings = null;
 

@@ -19,5 +19,8 @@ export type OpenAppSettings = (() => Promise<void>) | null;
  */
 export type LeaveSignInLink = () => void;
 
+/** Where invited people sign in. Null on phones, where a link to it would only work once they have the application. */
+export type InvitesLink = string | null;
+
 /** The address that opens the application from the link in a sign-in e-mail. */
 export type AuthRedirect = string;

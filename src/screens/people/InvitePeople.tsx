@@ -5,6 +5,7 @@ import type { ShareMember } from '@/people/createMembers';
 import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
 import { BUILD } from '@/platform/build';
+import { INVITES_LINK } from '@/platform/links';
 import type { Permit } from '@/platform/permit';
 import { shareText } from '@/platform/shareText';
 import { plainAddress, validEmail } from '@/sharing/addresses';
@@ -101,7 +102,8 @@ async function offerMessage(address: string, title: string, permit: Permit): Pro
   );
   if (answer === 'Later') return;
   const invitation = `I shared “${title}” with you in Vellumary. Get the app and sign in with ${address} to see it`;
-  const text = BUILD.website ? `${invitation}: ${BUILD.website}` : `${invitation}.`;
+  const link = BUILD.website ?? INVITES_LINK;
+  const text = link ? `${invitation}: ${link}` : `${invitation}.`;
   try {
     const message = { to: address, title: `“${title}” in Vellumary`, text };
     await shareText({ ...message, fileName: 'Invitation.txt' }, permit);

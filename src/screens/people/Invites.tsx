@@ -8,6 +8,7 @@ import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
 import { after } from '@/platform/clock';
 import { device } from '@/platform/device';
+import { useUI } from '@/state/useUI';
 import { UIFontContext } from '@/theme/useUIFont';
 import { ask, tell } from '@/ui/dialog/dialog';
 import { notificationAsync } from '@/ui/haptics';
@@ -102,6 +103,8 @@ function Invitation({ invite, joining, setJoining }: InvitationProps) {
       void notificationAsync(id ? 'success' : 'warning');
       if (id && kind === 'page') closeSheets(() => openAmongPages(id));
       else router.back();
+      // Behind this screen may be the settings, where nothing shows that the note has come.
+      if (id && kind === 'note') sayWhere(title);
       if (!id) void tell('You’ve joined', `The ${kind} isn’t here yet. It comes by itself.`);
     } catch (error) {
       void tell('Couldn’t join', reasonOf(error));
@@ -135,6 +138,11 @@ function Invitation({ invite, joining, setJoining }: InvitationProps) {
       </Section>
     </>
   );
+}
+
+function sayWhere(title: string): void {
+  const message = `“${title}” is on Today now.`;
+  useUI.getState().showToast({ kind: 'info', message, durationMs: 3000 });
 }
 
 async function decline(invite: Invite): Promise<void> {
