@@ -5,6 +5,7 @@ import {
   MIDNIGHT,
   MORNING,
   minutesOf,
+  writesAllHours,
 } from '@/model/time/clockTime';
 import type { When } from '@/model/time/readWhen';
 import { isEarly, isNightly, mayBeAt, mayBeEarly } from '@/model/time/usualHours';
@@ -70,7 +71,7 @@ const CLEARLY_EARLY_RE = /^0\d|a\.?m/i;
 /** Whether it may be a length, such as '0:45' or '5:30': it must wake nobody. */
 function mayBeLength(text: string, { time, times: [first] }: When): boolean {
   if (!time || !first || !isLater(MORNING, time)) return false;
-  const isClear = CLEARLY_EARLY_RE.test(text.slice(first.start, first.end));
+  if (CLEARLY_EARLY_RE.test(text.slice(first.start, first.end))) return false;
   // 'Get up 3:30', but 'Bus 3:15' is rather in the afternoon, also on the 24-hour clock.
-  return !isClear && !(isLater(DAWN, time) ? isEarly(text) : mayBeEarly(text));
+  return isLater(DAWN, time) ? !isEarly(text) : !mayBeEarly(text) && !writesAllHours();
 }

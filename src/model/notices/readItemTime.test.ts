@@ -118,3 +118,20 @@ it.each([
   const note = aNote('note', { dayKey: DAY, segments: [list] });
   expect(readItemTime(note, 'list', items[1] as ListItem)?.day).toBe(day);
 });
+
+it.each([
+  ['de-DE', 'Flug 13.6. 4:45', '2026-06-13 4:45'],
+  ['fr-FR', 'Train 13/6 5:12', '2026-06-13 5:12'],
+  ['en-DE', 'Schicht 13.6. 5:30', '2026-06-13 5:30'],
+  ['de-DE', 'Wecker 5:30', '2026-06-12 5:30'],
+  ['en-GB', 'Coffee 13/6 2:30', '2026-06-13 14:30'],
+])('on a %s phone with the 24-hour clock, “%s” is for %s', (phone, text, due) => {
+  setPhoneLocale(phone);
+  setClockPref('24');
+  const createdAt = new Date(`${DAY}T21:10`).getTime();
+  const item = { id: newId(createdAt), text, done: false };
+  const list = { id: 'list', type: 'checklist', items: [item] } as const;
+  const note = aNote('note', { dayKey: DAY, createdAt, segments: [list] });
+  const { day, when } = readItemTime(note, 'list', item) ?? {};
+  expect(`${day} ${when?.time?.hours}:${when?.time?.minutes}`).toBe(due);
+});

@@ -107,6 +107,23 @@ it('reads digits as written on a phone in a language without am and pm', () => {
   expect(settleTimeline([settled, typed], null, '24')).toEqual(['18:00', '20:00']);
 });
 
+it.each([
+  ['de-DE', ['5:15 Aufstehen', '6:30 Zug', '9:00 Ankunft'], ['05:15', '06:30', '09:00']],
+  ['en-NL', ['4:30 vertrek', '5:45 Schiphol', '7:10 vlucht'], ['04:30', '05:45', '07:10']],
+  ['en-GB', ['3:15 school', '4:30 swimming', '6:00 tea'], ['15:15', '16:30', '18:00']],
+])(
+  'begins a plan of %s on the 24-hour clock before dawn, or after noon',
+  (phone, plan, settled) => {
+    const usual = phoneLocale() ?? 'en-GB';
+    setPhoneLocale(phone);
+    const typed = plan
+      .map((row) => row.split(' '))
+      .map(([time = '', text = '']) => ({ time, text }));
+    expect(settleTimeline(typed, null, '24')).toEqual(settled);
+    setPhoneLocale(usual);
+  },
+);
+
 describe('a plan of a day that begins in the morning, and may go on after midnight', () => {
   const timeAt = (minute: number, clock: ClockPref) =>
     showTime({ hours: Math.floor(minute / 60) % 24, minutes: minute % 60 }, clock);

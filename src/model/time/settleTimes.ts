@@ -1,6 +1,5 @@
 import type { Millis } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { phoneSpeaks } from '@/model/text/phoneLocale';
 import {
   type ClockPref,
   type ClockTime,
@@ -10,6 +9,7 @@ import {
   MORNING,
   minutesOf,
   timeOfDay,
+  writesAllHours,
 } from './clockTime';
 import { neutralLabel, neutralTimeline, startsAreInOrder, startsAreOfNight } from './neutralLabel';
 import { startOf } from './parseClockLabel';
@@ -53,9 +53,10 @@ export function settleTimeline(
   const settleIn = (clock: ClockPref, typed: readonly string[]) =>
     neutralTimeline(clock === '24' ? typed.map(endAfterStart) : typed, now, clock, isSettled);
   const [first, ...others] = times;
-  const afterNoon = beginsAfterNoon(rows) ? [[`${first}pm`, ...others]] : [];
+  const afterNoon =
+    !writesAllHours(pref) && beginsAfterNoon(rows) ? [[`${first}pm`, ...others]] : [];
   const readings = [...afterNoon, times].flatMap((typed) => {
-    const forward = runForward(typed, isSettled);
+    const forward = writesAllHours(pref) ? typed : runForward(typed, isSettled);
     const isOn12 = clockOf(rows, '12') === '12' && forward.some((time) => PM_RE.test(time));
     return [
       settleIn(clockOf(rows, pref), typed),
@@ -122,7 +123,6 @@ function runForward(
   times: readonly string[],
   isSettled: (index: number) => boolean,
 ): readonly string[] {
-  if (!phoneSpeaks('en')) return times;
   let previous = 0;
   return times.map((time, index) => {
     const at = minutesOn24(time) ?? previous;

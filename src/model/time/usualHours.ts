@@ -2,7 +2,7 @@
 // morning.
 
 import { anywhere, atStart, wordPattern } from '@/model/text/wordPattern';
-import { type ClockTime, DAWN, MIDNIGHT } from './clockTime';
+import { type ClockTime, DAWN, MIDNIGHT, writesAllHours } from './clockTime';
 import { DOCTORS } from './dayWords';
 
 const NOON: ClockTime = { hours: 12, minutes: 0 };
@@ -97,6 +97,7 @@ function isAfterNoon(time: string, text: string, isExact: boolean): boolean {
   if (hour >= 10) return !isExact && SUPPER.test(text);
   if (DINNER.test(text) || SEVEN_FOR_HALF_PAST_RE.test(text)) return true;
   if (hour < 9 && (CLUB.test(text) || TABLE_RE.test(text))) return true;
+  if (isExact && writesAllHours()) return false;
   return isOfAfternoon(time, text) || (hour === 6 && !isExact && !mayBeBeforeSeven(hour, text));
 }
 
