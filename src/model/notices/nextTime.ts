@@ -15,12 +15,16 @@ type Read = (earliest: ClockTime) => When;
 
 const EVENING: ClockTime = { hours: 17, minutes: 0 };
 const NOON_HOUR = 12;
+const BEDTIME: ClockTime = { hours: 20, minutes: 0 };
+/** 'Feed at 2', but not 'Feed the cat at 5' */
+const NIGHT_FEED_RE = /\b(?:bottle|calpol|feed)\s(?:at\s)?\d/i;
 
 /**
  * When to remind of an item whose text names no day: the next time that it can mean after it was written.
  *
  * 1. Later on the same day, if it may happen so late: 'Call Jo at 8', written at 9:10, is for 20:00.
  * 2. Written in the evening, on the next day: 'Dentist 8:30', written at 17:40, is for 8:30, as no dentist is open at 20:30.
+ *    'Feed at 2', written at 22:00, is for the night.
  * 3. Otherwise it is over: 'Call Jo 8am', written at 9:10, or 'Call Jo 3pm', written at 17:10.
  *
  * `when` is the text as read without regard to when it was written.
@@ -36,7 +40,7 @@ export function nextTime(
   if (isLater(EVENING, written)) return { when, isNextDay: false };
   // 'Pill at 12'
   const isMidnight = when.time?.hours === NOON_HOUR && isNightly(text);
-  return isMidnight
+  return isMidnight || (isLater(written, BEDTIME) && NIGHT_FEED_RE.test(text))
     ? { when: read(MIDNIGHT), isNextDay: true }
     : { when, isNextDay: isLongAgo(when, written) && !mayBeLength(text, when) };
 }

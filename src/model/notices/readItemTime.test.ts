@@ -35,6 +35,10 @@ const ITEMS = `
   12 22:00 Today > Ring the surgery 8am | -
   12 22:00 Get up 3:30 | 12 03:30
   12 22:00 Calpol at 12 | 12 00:00
+  12 22:00 Feed at 2 | 12 02:00
+  12 22:00 Feed the cat at 5 | 12 17:00
+  12 22:00 Alarm 6.45 | 12 06:45
+  12 22:00 Wake Tom 7.10 | 12 07:10
   12 22:00 Call Jo at 12 | 12 12:00
   12 22:00 Call Jo tonight at 12 | 12 00:00
   12 01:10 Feed at 4 | 11 04:00

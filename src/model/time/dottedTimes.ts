@@ -35,20 +35,22 @@ const AT_RE = /(?:(?<!\d\s)\bat\s|@\s?)$/i;
 const ROUND_RE = /(?:00|15|30|45)$/;
 /** These have times such as 10.40, and cost more than that or nothing. */
 const APPOINTMENT = anywhere(`${DOCTORS}, appointment, appt, bloods, physio, scan`);
+/** 'Alarm 6.45', 'Up 5.50', 'Wake Tom 7.30' */
+const WAKING_RE = /\b(?:alarm|get up|wake(?: \p{L}+)?) \d|^up \d/iu;
 /** These have times such as 10.40, but may have a price, too. */
 const KEPT_TO_THE_MINUTE_RE = /\b(?:test|bus|coach|ferry|flight|train)\b/i;
 
 const MONEY_RE = /\b(?:bill|cost|costs|dr pepper|each|fee|owed?|owes|paid|pay|price|spent|tip)\b/i;
 
 /**
- * Whether it is clear on any phone that 7.30 is a time and no price: it is that of an appointment. Otherwise two signs of
+ * Whether it is clear on any phone that 7.30 is a time and no price: it is that of an appointment or an alarm. Otherwise two signs of
  * three are enough: the line names a day, 'at' is before it, and it looks like the beginning of something. 'Sandwich
  * Friday 7.20' has one.
  */
 function isClearTime(text: string, start: number, end: number, isBelowDay: boolean): boolean {
   const sentence = sentenceAround(text, start);
   if (MONEY_RE.test(sentence)) return false;
-  if (APPOINTMENT.test(sentence)) return true;
+  if (APPOINTMENT.test(sentence) || WAKING_RE.test(sentence)) return true;
   const isUsual = ROUND_RE.test(text.slice(start, end)) || KEPT_TO_THE_MINUTE_RE.test(sentence);
   const isAfterAt = AT_RE.test(text.slice(Math.max(0, start - 6), start));
   return isBelowDay || DAY_RE.test(sentence) ? isUsual || isAfterAt : isUsual && isAfterAt;

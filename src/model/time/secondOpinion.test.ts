@@ -1,9 +1,12 @@
 import { parse } from 'chrono-node';
-import { expect, it } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
+import { setPhoneLocale } from '@/model/text/phoneLocale';
 import { addDays, parseDayKey } from './dayKey';
 import { beginningOf, readWhen } from './readWhen';
 
 const WRITTEN = '2027-01-04';
+
+beforeAll(() => setPhoneLocale('en-US'));
 
 const written = (dayKey: string, fields: Intl.DateTimeFormatOptions) =>
   new Intl.DateTimeFormat('en-US', fields).format(parseDayKey(dayKey));

@@ -439,6 +439,7 @@ const OTHER_LISTS: Cases = [
     'Lasagne Monday/Curry Tuesday/Pizza Friday',
     'checklist: Lasagne Monday, Curry Tuesday, Pizza Friday',
   ],
+  ['wake up at 4/taxi at 5/flight 7:15', 'checklist: wake up at 4, taxi at 5, flight 7:15'],
   [
     'Funeral Tuesday/car 10:15/church 11:00',
     'Funeral Tuesday | checklist: car 10:15, church 11:00',
