@@ -15,7 +15,7 @@ import {
   validPart,
 } from '@/sharing/photoParts';
 import { mayChangeNote } from '@/sharing/shareAccess';
-import { relayShares } from '@/sharing/sharedItems';
+import { boundElsewhere, relayShares } from '@/sharing/sharedItems';
 import type { ShareClient, ShareDevice } from '../shareDevice';
 
 /** How long to wait for the channel: a phone on a slow network needs some seconds. */
@@ -190,7 +190,8 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
 
     function updateChannels(): void {
       const { user } = share.getState();
-      const shares = user ? relayShares(notes.getState().data) : [];
+      const all = user ? relayShares(notes.getState().data) : [];
+      const shares = all.filter((info) => !boundElsewhere(info, user?.id));
       const wanted = new Map(shares.map((info) => [info.id, info.with.join('\n')]));
       for (const [id, { members, close }] of channels) {
         if (wanted.get(id) === members) continue;

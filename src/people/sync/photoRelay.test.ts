@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import type { PhotoSegment, ShareInfo } from '@/model/records';
 import { grantPermit } from '@/platform/permit';
 import { CHUNK } from '@/sharing/photoParts';
-import { aNote, noteData } from '@/testing/notes';
+import { aNote, aShare, noteData } from '@/testing/notes';
 import { openSharing, type SharingDevice } from '@/testing/openSharing';
 import { createPhotoRelay } from './createPhotoRelay';
 
@@ -210,4 +210,21 @@ it('sends photos to a device that was started offline, too', async () => {
   await annas.sendPhoto(share, 'n1', photosOn(anna)[0] as PhotoSegment, PERMIT);
   expect(anna.toasts.at(-1)).toBe('Sent to Bo 📷');
   for (const stop of stops) stop();
+});
+
+it('asks the server for no channel of a share that belongs to another account of the user', async () => {
+  const device = await openDevice('zoe@example.com');
+  const ask = async (account: string | undefined) => {
+    const shared = aShare({ account });
+    device.platform.notes.setState({
+      data: noteData([aNote('n1', { segments: [cake], shared })]),
+    });
+    device.line.requests = 0;
+    const stop = photosOf(device).startPhotoRelay();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    stop();
+    return device.line.requests;
+  };
+  expect(await ask(device.share().user?.id)).toBeGreaterThan(0);
+  expect(await ask('another')).toBe(0);
 });

@@ -10,7 +10,7 @@ import { useShareTone } from '@/ui/useShareTone';
 export function ViewOnlyBanner({ shared }: { shared: ShareInfo }) {
   const { from } = shared;
   const updates = useIsPaused(shared)
-    ? 'it updates here once you sign in again.'
+    ? 'it updates here once you sign in with the invited address.'
     : 'it updates here as it changes.';
   const { brand } = useTheme();
   const { text, tint, border } = useShareTone();
