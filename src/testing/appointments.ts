@@ -773,6 +773,25 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Meeting 10-11 Friday | 2027-01-08 -
       Dentist 22-1 om 15:00 | 2027-01-22 15:00
       Dentist 22-1-2027 15:00 | 2027-01-22 15:00
+      12.02 Zahnarzt 9:30 | 2027-02-12 09:30
+    `,
+  ),
+  ...typedOn(
+    'en-DE',
+    '2027-01-04',
+    `
+      12.02. dentist 9:30 | 2027-02-12 09:30
+      12.02 dentist 9:30 | 2027-02-12 09:30
+      12.2. hairdresser 14:00 | 2027-02-12 14:00
+      Friday 12.02. | 2027-02-12 -
+      2.5 km run 9:30 | - 09:30
+    `,
+  ),
+  ...typedOn(
+    'nl-NL',
+    '2027-01-04',
+    `
+      12-02 kapper 17:00 | 2027-02-12 17:00
     `,
   ),
   ...typedOn(
@@ -783,6 +802,8 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Train 03/02/2027 08:42 | 2027-02-03 08:42
       Dentiste 22/01 15:00 | 2027-01-22 15:00
       Lunch le 22/1 à 12:30 | 2027-01-22 12:30
+      03/07 train 8:42 | 2027-07-03 08:42
+      3/4 litre à 10:00 | - 10:00
     `,
   ),
   ...typedOn(
@@ -790,6 +811,7 @@ export const APPOINTMENTS: readonly Appointment[] = [
     '2027-01-04',
     `
       Dentist 12.1 kl. 16.30 | 2027-01-12 16:30
+      12.02. Dentist 16.30 | 2027-02-12 16:30
     `,
   ),
   ...typedOn(

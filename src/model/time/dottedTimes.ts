@@ -3,6 +3,7 @@
 
 import { perLocale } from '@/model/text/phoneLocale';
 import { anywhere } from '@/model/text/wordPattern';
+import { writesAllHours } from './clockTime';
 import { DAY_NAME, DOCTORS, isNumbered, MONTH_NAME } from './dayWords';
 import { CALENDAR } from './formatDay';
 
@@ -67,6 +68,18 @@ function sentenceAround(text: string, start: number): string {
   return `${before.at(-1)}${after}`;
 }
 
+const LATER_TIME_RE = /^\.\s.*\d[:.]\d\d/;
+const LATER_COLON_RE = /^\s.*\d:\d\d/;
+
+/** Whether a line begins with a date, and has its time further on: '12.06. Dentist 9:30', in Germany also without the last dot. */
+function isDateOfLine(text: string, start: number, end: number): boolean {
+  if (start > 0 && text.charAt(start - 1) !== '\n') return false;
+  if (!/\.(?:0[1-9]|1[0-2])$/.test(text.slice(start, end))) return false;
+  const rest = text.slice(end, end + LONGEST_LINE);
+  const mayEndBare = writesAllHours() && !phoneWritesDots();
+  return LATER_TIME_RE.test(rest) || (mayEndBare && LATER_COLON_RE.test(rest));
+}
+
 /**
  * Replaces the dot in each time by a colon. The length of the text stays the same.
  *
@@ -78,9 +91,11 @@ function sentenceAround(text: string, start: number): string {
 export function withColons(text: string, isBelowDay = false): string {
   if (!/\d\.\d\d/.test(text)) return text;
   return text.replace(DOTTED_RE, (dotted, hours, minutes, at) => {
+    const end = at + dotted.length;
     const before = text.slice(Math.max(0, at - 20), at);
-    const isTime = phoneWritesDots() || isClearTime(text, at, at + dotted.length, isBelowDay);
-    const isOther = isNumbered(WORD_BEFORE_RE.exec(before)?.[1] ?? '');
+    const isTime = phoneWritesDots() || isClearTime(text, at, end, isBelowDay);
+    const isOther =
+      isNumbered(WORD_BEFORE_RE.exec(before)?.[1] ?? '') || isDateOfLine(text, at, end);
     return isTime && !isOther ? `${hours}:${minutes}` : dotted;
   });
 }

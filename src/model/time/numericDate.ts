@@ -1,7 +1,8 @@
+import { writesAllHours } from './clockTime';
 import { everyYear, exactly } from './dayMeant';
-import { endsAt, isTimeNear, type Read, type Tokens, wordAt } from './dayTokens';
+import { endsAt, isTimeNear, isTimeOnLine, type Read, type Tokens, wordAt } from './dayTokens';
 import { isNumbered, leadsToDate, MONTHS, WEEKDAYS } from './dayWords';
-import { phoneDate } from './dottedTimes';
+import { phoneDate, phoneWritesDots } from './dottedTimes';
 
 /** The numbers of a date as typed, up to the token with index `to`. */
 type Figures = {
@@ -34,7 +35,10 @@ export function numericDate(tokens: Tokens, at: number): Read | null {
   const figures = { a, b, sign, from: at, to: at + (isDotted ? 4 : 3) };
   // '12/13 March' are two days.
   if (MONTHS.has(wordAt(tokens, figures.to))) return null;
-  const isDate = isNamed(tokens, figures) || looksLikeDate(tokens, figures, isDotted);
+  const isDate =
+    isNamed(tokens, figures) ||
+    looksLikeDate(tokens, figures, isDotted) ||
+    beginsTimedLine(tokens, figures, isDotted);
   return isDate ? inPhoneOrder(figures) : null;
 }
 
@@ -69,12 +73,15 @@ function isPartOfNumber(tokens: Tokens, at: number): boolean {
 function isNamed(tokens: Tokens, { from, to, sign }: Figures): boolean {
   const before = wordAt(tokens, from - 1);
   const last = /^[,.(–-]$/.test(before) ? from - 2 : from - 1;
+  // 'Fri 12.06.'
+  const isClosed = sign === '.' && wordAt(tokens, to - 1) === '.';
   const isAlone = (from === 0 || before === '\n') && /^[\n:]?$/.test(wordAt(tokens, to));
   return (
     isAlone ||
     isTimeNear(tokens, to) ||
     tokens[last]?.isTime === true ||
-    (WEEKDAYS.has(wordAt(tokens, last)) && (sign === '/' || phoneDate().sign === sign)) ||
+    (WEEKDAYS.has(wordAt(tokens, last)) &&
+      (sign === '/' || phoneDate().sign === sign || isClosed)) ||
     ((leadsToDate(before) || (sign === '/' && tokens.some(({ isTime }) => isTime))) &&
       endsAt(tokens, to))
   );
@@ -89,6 +96,20 @@ function looksLikeDate(tokens: Tokens, { a, b, sign, from, to }: Figures, isDott
   const isAmongNumbers = [from - 1, to].some((at) => tokens[at]?.value !== undefined);
   if (sign !== '/' || isAmongNumbers || (a === 24 && b === 7)) return false;
   return a > b || (b > 12 && b !== 16);
+}
+
+/**
+ * Whether a line begins with a date, and has its time further on: '12.6. Dentist 9:30', '03/07 Train 7:40'. But not '3/4
+ * cup at 10:00', and '09-12 Workshop, lunch 12:30' only where dates have such a dash.
+ */
+function beginsTimedLine(tokens: Tokens, { sign, from, to }: Figures, isDotted: boolean): boolean {
+  const isFirst = from === 0 || wordAt(tokens, from - 1) === '\n';
+  if (!isFirst || !isTimeOnLine(tokens, to - 1)) return false;
+  const isPadded = [from, from + 2].every((at) => wordAt(tokens, at).length === 2);
+  if (isDotted || !isPadded) return isDotted;
+  return sign === '.'
+    ? writesAllHours() && !phoneWritesDots()
+    : sign === '/' || sign === phoneDate().sign;
 }
 
 /** Day and month in the phone's order, or in the only one that gives a valid date. */

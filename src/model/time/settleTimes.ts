@@ -164,7 +164,7 @@ function settleLogTime(
   pref: ClockPref,
   previous?: ClockTime,
 ): string {
-  const isOpen = pref === '24' && previous && ONE_DIGIT_RE.test(typed);
+  const isOpen = pref === '24' && !writesAllHours(pref) && previous && ONE_DIGIT_RE.test(typed);
   const morning = neutralLabel(typed, 0, pref, MIDNIGHT);
   const evening = neutralLabel(isOpen ? `${typed}pm` : typed, 0, pref, NOON);
   const early = startOf(morning);
