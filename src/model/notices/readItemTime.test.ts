@@ -36,6 +36,10 @@ const ITEMS = `
   12 22:00 Get up 3:30 | 12 03:30
   12 22:00 Calpol at 12 | 12 00:00
   12 22:00 Feed at 2 | 12 02:00
+  12 22:00 Up at 4 / Taxi at 5 | 12 05:00
+  12 22:00 Up at 4 / Taxi at 5pm | 12 17:00
+  12 22:00 Tomorrow > Up at 4 / Shower / Taxi at 5 | 12 05:00
+  12 22:00 Up at 7 / Train at 5 | 12 17:00
   12 22:00 Feed the cat at 5 | 12 17:00
   12 22:00 Alarm 6.45 | 12 06:45
   12 22:00 Wake Tom 7.10 | 12 07:10

@@ -6,6 +6,7 @@
 // 4. For a time without a day, when it was written: it is the next such time (`nextTime`)
 
 import { isImportId } from '@/model/importId';
+import { isListSegment } from '@/model/kinds';
 import { timeOfId } from '@/model/newId';
 import { isCopyId } from '@/model/notes/copyId';
 import type { Block, DayKey, ListItem } from '@/model/records';
@@ -14,6 +15,7 @@ import { type ClockTime, isLater, MORNING, timeOfDay } from '@/model/time/clockT
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { DAY_NAME, isPastVerb } from '@/model/time/dayWords';
 import { readWhen, type When } from '@/model/time/readWhen';
+import { isEarly, isNightly } from '@/model/time/usualHours';
 import { asShownAt } from '@/model/time/utcOffset';
 import { datesAround, datesOfWeek } from './datesAround';
 import { isCancelled } from './isCancelled';
@@ -57,10 +59,25 @@ export function readItemTime(block: Block, segId: string, item: ListItem): ItemT
   const isNextDay =
     (next?.isNextDay && mayBeNextDay) ||
     isOfNextNight(when, text, isEvening || TONIGHT_RE.test(text), writtenAt);
-  if (!isNextDay) return { when, day };
-  const nextDay = addDays(day, 1);
-  return { when: { ...when, day: nextDay }, day: nextDay };
+  const itsDay = isNextDay ? addDays(day, 1) : day;
+  // 'Taxi at 5' below 'Up at 4' is in the morning.
+  const alarm = isNightly(text) ? alarmAbove(block, segId, item) : null;
+  const afterAlarm = alarm?.day === itsDay && alarm.when.time ? read(alarm.when.time) : when;
+  const isMorning = afterAlarm.time !== null && isLater(NOON, afterAlarm.time);
+  const found = isMorning ? afterAlarm : when;
+  return { when: isNextDay ? { ...found, day: itsDay } : found, day: itsDay };
 }
+
+/** The time at which the user gets up, if one of the three items above tells it. */
+function alarmAbove(block: Block, segId: string, item: ListItem): ItemTime | null {
+  const list = block.segments.find(({ id }) => id === segId);
+  if (!list || !isListSegment(list)) return null;
+  const at = list.items.indexOf(item);
+  const alarm = list.items.slice(Math.max(0, at - 3), Math.max(0, at)).findLast(isAlarm);
+  return alarm ? readItemTime(block, segId, alarm) : null;
+}
+
+const isAlarm = ({ text }: ListItem) => isEarly(visibleText(text)) && !isNightly(visibleText(text));
 
 const ALARM_RE = /\b(?:alarm|wake)\b/i;
 /** 'Temp 38.4 at 8' */

@@ -59,10 +59,13 @@ function isDaysList(lines: readonly string[], isHeaded: boolean): boolean {
   const others = lines.filter((line) => !isToCome(line));
   if (lines.length < 2 || timed.length === 0 || others.some(isProse)) return false;
   const loose = others.filter((line) => !IMPERATIVE_RE.test(line)).length;
-  const holdsTask = lines.some((line) => IMPERATIVE_RE.test(line));
+  const holdsTask = lines.some((line) => IMPERATIVE_RE.test(line) || ALARM_RE.test(line));
   if (!holdsTask && !isHeaded && !lines.some(holdsDate)) return false;
   return loose === 0 || (timed.length >= 2 && loose * (holdsTask ? 2 : 3) <= lines.length);
 }
+
+/** 'Alarm 5:30', 'up at 6' */
+const ALARM_RE = /^(?:alarm|up)\s(?:at\s)?\d/i;
 
 const isNoTask = (line: string) => PAST_OPENER_RE.test(line) || NO_TASK_RE.test(line);
 
