@@ -164,6 +164,29 @@ test('a tap on a text sets the caret there, also after inline code', async ({ op
   await expect(item(page, 1)).toHaveText('Milk and b|read');
 });
 
+test('a double click selects the word, also if the first click has scrolled it from behind the writing bar', async ({
+  open,
+}) => {
+  const order = Array.from({ length: 14 }, (_, place) => `Board ${place}`);
+  const calls = ['Anna', 'Bert', 'Cora'].map((name) =>
+    aNote(name, { title: name, segments: [aText(`${name}0`, `Ring ${name} about the door`)] }),
+  );
+  const list = aNote('order', { segments: [aChecklist('list', order)] });
+  const page = await open({ now: NOW, desk: true, notes: noteData([list, ...calls]) });
+  const words = page.getByText('Ring Anna about');
+  await words.waitFor();
+  const { x, y } = await endOf(page, 'Ring An');
+  await page.setViewportSize({ width: 1280, height: Math.round(y + 30) });
+  await page.mouse.click(x, y);
+  await expect(noteText(page)).toBeFocused();
+  // Until the column has scrolled.
+  await expect.poll(async () => (await noteText(page).boundingBox())?.y).toBeLessThan(y - 40);
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await page.keyboard.type('Hanna');
+  await expect(noteText(page)).toHaveText('Ring Hanna about the door');
+});
+
 test('Return, Backspace and the arrow keys work across the items of a list', async ({ open }) => {
   const bullets = { ...aChecklist('other', ['Soap']), type: 'bullets' } as const;
   const page = await open(withNote(aChecklist('list', ['Milk and bread', 'Eggs']), bullets));

@@ -1,0 +1,39 @@
+import { ignoreClick } from '@/platform/ignoreClick';
+
+let pressed: EventTarget | null = null;
+let focusBefore: Element | null = null;
+
+/**
+ * Selects the word that the user double-clicks to write there, although the first click has moved it: the column
+ * scrolls if the caret would be behind the writing bar, and the second click hits something else.
+ */
+function selectClickedWord(event: MouseEvent): void {
+  const field = document.activeElement;
+  if (event.detail < 2) {
+    pressed = event.target;
+    focusBefore = field;
+    return;
+  }
+  const isOpened = field !== focusBefore && field instanceof HTMLElement && field.isContentEditable;
+  const selection = document.getSelection();
+  // A button pressed several times, such as Undo, moves the focus too.
+  if (!isOpened || event.target === pressed || !selection?.rangeCount) return;
+  const caret = selection.getRangeAt(0).getBoundingClientRect();
+  if (field.contains(event.target as Node) && isBeside(caret, event.clientY)) return;
+
+  event.preventDefault();
+  event.stopImmediatePropagation();
+  ignoreClick();
+  if (event.detail > 2) {
+    selection.selectAllChildren(field);
+  } else {
+    // The caret may be right before the word.
+    selection.modify('move', 'forward', 'character');
+    selection.modify('move', 'backward', 'word');
+    selection.modify('extend', 'forward', 'word');
+  }
+}
+
+const isBeside = ({ top, bottom }: DOMRect, y: number) => top <= y && y <= bottom;
+
+document.addEventListener('mousedown', selectClickedWord, { capture: true });
