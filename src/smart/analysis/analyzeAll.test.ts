@@ -72,6 +72,7 @@ const SHOPPING: Cases = [
   ['dentist appointment/uniform/bins', 'checklist: dentist appointment, uniform, bins'],
   ['Party food/crisps/cake', 'Party food | checklist: crisps, cake'],
   ['Trip to York/tent/stove', 'Trip to York | checklist: tent, stove'],
+  ['Cutting list Keller/top 2400/side 720', 'Cutting list Keller | checklist: top 2400, side 720'],
   ['tent/stove + gas/marshmallows!!', 'checklist: tent, stove + gas, marshmallows!!'],
   ['eggs | milk | bread', 'checklist: eggs, milk, bread'],
 ];
@@ -295,6 +296,15 @@ const PLANS: Cases = [
   ],
   ['Mon tacos/Tue pasta/Wed off', 'timeline: Mon · tacos, Tue · pasta, Wed · off'],
   ['Hours/Mon 8/Tue 7.5/Wed 9', 'Hours | timeline: Mon · 8, Tue · 7.5, Wed · 9'],
+  [
+    'Thu 8:00 load van/9:30 yard/12:00 lunch',
+    'Thu | timeline: 8:00 · load van, 9:30 · yard, 12:00 · lunch',
+  ],
+  [
+    'Fri 14:00 set up/18:00 dinner/Sat 9:00 doors/17:00 close',
+    'Fri | timeline: 14:00 · set up, 18:00 · dinner | Sat | timeline: 9:00 · doors, 17:00 · close',
+  ],
+  ['Thu 14:00 dentist/16:00 vet', 'checklist: Thu 14:00 dentist, 16:00 vet'],
   ['Mon 5.2 km/Wed 7.0 km/Fri 10 km', 'timeline: Mon · 5.2 km, Wed · 7.0 km, Fri · 10 km'],
   ['Mon 3 km/Wed 5 km/Fri 7 km', 'timeline: Mon · 3 km, Wed · 5 km, Fri · 7 km'],
   [

@@ -1,4 +1,5 @@
 import { ADDRESS_REST } from '@/model/text/inlineLinks';
+import { findTimes } from '@/model/time/foundTimes';
 import { analyzeText, findRows } from './analyzeText';
 import { isKeptAsTyped } from './keepOut';
 import { liftBold } from './liftBold';
@@ -8,6 +9,7 @@ import type { SegmentProposal } from './proposal';
 import { paragraphs, sections } from './sections';
 import { END_PUNCT_RE, linesOf, NARRATIVE_OPENER_RE, normalise, words } from './textShape';
 import { planAbove } from './timeline';
+import { isOnlyWhen } from './whenPhrases';
 
 /** Longer texts are left as typed. */
 const MAX_ANALYSIS_LENGTH = 2000;
@@ -69,12 +71,29 @@ function withLinks(text: string): Proposals | null {
 function plainBlocks(typed: string): Proposals | null {
   const { text, restore } = liftBold(typed);
   if (isKeptAsTyped(text)) return null;
-  const lines = linesOf(text);
+  const found = blocksIn(text, linesOf(text));
+  const below = found?.some(isBelowRow) ? linesOf(text).flatMap(splitAtDay) : null;
+  const all = (below && blocksIn(below.join('\n'), below)) ?? found;
+  return all && restore(all);
+}
+
+function blocksIn(text: string, lines: readonly string[]): Proposals | null {
   const rows = findRows(text, lines);
   const several = rows || lines.length === 1 ? null : severalLists(text, lines);
   const one = rows ?? (several ? null : analyzeText(text, lines));
-  const found = several ?? (one && [one]);
-  return found && restore(found);
+  return several ?? (one && [one]);
+}
+
+/** Whether the heading of a plan is its first row, which has the day: 'Thu 8:00 load van' above '9:30 yard' */
+const isBelowRow = ({ kind, intro = '' }: SegmentProposal) =>
+  kind === 'timeline' && splitAtDay(intro).length > 1;
+
+/** splitAtDay('Thu 8:00 load van') // 'Thu' and '8:00 load van' */
+function splitAtDay(line: string): readonly string[] {
+  const [time] = findTimes(line);
+  const day = line.slice(0, time?.start ?? 0).replace(/(?:,|\bat|@)?\s*$/i, '');
+  const isRow = time && time.end < line.length && isOnlyWhen(day);
+  return isRow ? [day.trim(), line.slice(time.start)] : [line];
 }
 
 const severalLists = (text: string, lines: readonly string[]): Proposals | null =>

@@ -70,7 +70,7 @@ export const CHECKLIST_LABELS = `
 /** A title may begin with these and go on: 'Shopping Saturday', 'Things to do', 'For Friday'. */
 export const LIST_LEADS = `
   to do(s), todo(s), things, list, checklist, shopping, grocery, groceries, packing, jobs, chores, errands, tasks,
-  moving, people, ppl, trip to, for, before, lista, liste, courses
+  moving, people, ppl, trip to, for, before, lista, liste, courses, * list
 `;
 
 /** Names of many things. At the end of a title they stand for its list: 'Party food'. */
