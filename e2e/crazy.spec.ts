@@ -152,6 +152,7 @@ test('the celebration of a finished list only animates transforms and opacity, a
 
   // Flying pieces disappear when the user begins to write.
   await page.getByRole('checkbox', { name: 'Milk' }).click();
+  await page.clock.runFor(1000);
   await page.getByRole('checkbox', { name: 'Milk' }).click();
   await page.clock.runFor(1000);
   await expect.poll(async () => (await flying()).pieces).toBeGreaterThan(before + 80);

@@ -1,12 +1,12 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { own } from '@/model/own';
 import { pageBlocks } from '@/model/pages/pages';
-import { nowAppliesToday, timelineNow } from '@/model/plans/nowNext';
+import { timelineNow } from '@/model/plans/nowNext';
 import { pushTimeline } from '@/model/plans/shiftTimeline';
 import { pageTimelineRef, type TimelineRef } from '@/model/plans/timelineMinutes';
-import { presentTimeline, timelineTime } from '@/model/plans/timelineTime';
-import type { Block, Page } from '@/model/records';
+import { presentTimeline, type TimelineTime } from '@/model/plans/timelineTime';
+import type { Page } from '@/model/records';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
@@ -36,28 +36,27 @@ export function RunningLateSheet() {
 function RunningLate({ pageId }: { pageId: string }) {
   const data = useNotes((notes) => notes.data);
   const page = own(data.pages, pageId);
+  // Not updated as time passes: the row would change while the user looks at it.
   const [now] = useState(() => new Date());
-  const timeline =
-    page && (presentTimeline(pageBlocks(data, pageId), page, now) ?? pageTimelineRef(data, page));
-  const block = timeline && own(data.blocks, timeline.blockId);
-  if (!block) return <FormSheet title={TITLE} />;
-  return <PushTimes page={page} timeline={timeline} block={block} />;
+  const present = page && presentTimeline(pageBlocks(data, pageId), page, now);
+  const timeline = present ?? (page && pageTimelineRef(data, page));
+  if (!page || !timeline) return <FormSheet title={TITLE} />;
+  const current = present ? currentRow(present.time) : 0;
+  return <PushTimes page={page} timeline={timeline} current={current} />;
 }
 
 const DELAYS = [5, 10, 15] as const;
 
-type PushTimesProps = { page: Page; timeline: TimelineRef; block: Block };
+type PushTimesProps = { page: Page; timeline: TimelineRef; current: number };
 
-function PushTimes({ page, timeline, block }: PushTimesProps) {
+function PushTimes({ page, timeline, current }: PushTimesProps) {
   useClockPref();
   const router = useRouter();
   const closeSheets = useCloseSheets();
-  const { segId, rows } = timeline;
+  const { rows } = timeline;
   const [minutes, setMinutes] = useState(15);
   const [isOther, setOther] = useState(false);
   const [chosen, choose] = useState<number>();
-  // Memoised, and not updated as time passes: the row would change while the user looks at it.
-  const current = useMemo(() => currentRow(block, segId, page, rows), [block, segId, page, rows]);
   const first = chosen ?? current;
   const push = pushTimeline(rows, first, minutes);
 
@@ -111,10 +110,8 @@ const Choice = ({ label, selected, onPress }: ChoiceProps) => (
   />
 );
 
-/** The index of the current or next row. The first row when the timeline isn't for today. */
-function currentRow(block: Block, segId: string, page: Page, rows: TimelineRef['rows']): number {
-  const labels = rows.map(({ label }) => label);
-  const time = timelineTime(labels, new Date(), (day) => nowAppliesToday(block, segId, page, day));
-  const place = time && timelineNow(time.labels, time.minute, time.startHint);
+/** The index of the current or next row. */
+function currentRow({ labels, minute, startHint }: TimelineTime): number {
+  const place = timelineNow(labels, minute, startHint);
   return place?.now ?? place?.next ?? 0;
 }

@@ -14,6 +14,7 @@ import { WritingSurface } from '@/editor/field/WritingSurface';
 import { own } from '@/model/own';
 import { announce } from '@/platform/announce';
 import { timeToAct } from '@/platform/timeToAct';
+import type { Place } from '@/state/happenings';
 import { type ToastSpec, useUI } from '@/state/useUI';
 import { useWriting } from '@/state/useWriting';
 import { TOAST_SKINS, type ToastSkin } from '@/theme/catalogue/toastSkins';
@@ -118,8 +119,6 @@ function CurrentToast({ toast }: { toast: ToastSpec }) {
     </Animated.View>
   );
 }
-
-type Place = { readonly x: number; readonly y: number };
 
 /** How far the user must swipe a toast to dismiss it. */
 const SWIPE_DISTANCE = 32;
