@@ -449,6 +449,7 @@ const OTHER_LISTS: Cases = [
     'Lasagne Monday/Curry Tuesday/Pizza Friday',
     'checklist: Lasagne Monday, Curry Tuesday, Pizza Friday',
   ],
+  ['alarm 5:30/bus at 6/interview at 9', 'checklist: alarm 5:30, bus at 6, interview at 9'],
   ['wake up at 4/taxi at 5/flight 7:15', 'checklist: wake up at 4, taxi at 5, flight 7:15'],
   [
     'Funeral Tuesday/car 10:15/church 11:00',
