@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import type { Block, Page } from '@/model/records';
 import { aNote, aPage, aPageDate, frozen } from '@/testing/notes';
 import { settleTypedTimes } from './settleTypedTimes';
@@ -35,13 +35,20 @@ it('uses the current time only for a timeline of today', () => {
   expect(label({ pageId: 'trip' }, pageOn('2026-05-09'))).toEqual(['09:00']);
 });
 
-it.each(['12', '24'] as const)('reads each day of a trip by itself (%s hours)', (pref) => {
-  const trip = ['Tue 5', '14:00', 'Wed 6', '9:30', '1:15', 'Day 3', '8:00'];
-  const typed = new Set(trip.map((_, index) => `row${index}`));
-  const page = aPage('trip', { date: aPageDate('2026-05-05', { end: '2026-05-07' }) });
-  const settled = settleTypedTimes(planOf(trip, { pageId: 'trip' }), typed, at(15), page, pref);
-  const labels = ['Tue 5', '14:00', 'Wed 6', '09:30', '13:15', 'Day 3', '08:00'];
-  expect(settled).toEqual(planOf(labels, { pageId: 'trip' }));
+describe.each(['12', '24'] as const)('the plan of a trip (%s hours)', (pref) => {
+  it.each([
+    ['Tue 5', 'Wed 6', 'Day 3'],
+    ['Day 1', 'Day 2', 'Day 3'],
+    ['5 May', '6 May', '7 May'],
+    ['Today', 'Tomorrow', 'Thursday'],
+  ])('is read day by day below %s, %s and %s', (first, second, third) => {
+    const trip = [first, '14:00', second, '9:30', '11:15', third, '8:00'];
+    const typed = new Set(trip.map((_, index) => `row${index}`));
+    const page = aPage('trip', { date: aPageDate('2026-05-05', { end: '2026-05-07' }) });
+    const settled = settleTypedTimes(planOf(trip, { pageId: 'trip' }), typed, at(15), page, pref);
+    const labels = [first, '14:00', second, '09:30', '11:15', third, '08:00'];
+    expect(settled).toEqual(planOf(labels, { pageId: 'trip' }));
+  });
 });
 
 it.each(['12', '24'] as const)(

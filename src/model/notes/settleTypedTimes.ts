@@ -1,6 +1,6 @@
 import { mapChanged } from '@/model/mapChanged';
 import { beginsDay, labelsOn } from '@/model/plans/labelsOn';
-import { isOnDay } from '@/model/plans/nowNext';
+import { nowAppliesToday } from '@/model/plans/nowNext';
 import type { Block, LogRow, Millis, Page, Segment, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/rows/segmentRows';
 import { type ClockPref, clockPref } from '@/model/time/clockTime';
@@ -25,10 +25,10 @@ export function settleTypedTimes(
   const timelines = block.segments.filter(({ type }) => type === 'timeline').length;
   const segments = mapChanged(block.segments, (segment) => {
     if (!holdsTyped(segment, typed)) return segment;
-    const isOfToday =
-      (segment.type === 'log' || timelines === 1) && isOnDay(block, page, segment.id, today);
+    const { applies, number } = nowAppliesToday(block, segment.id, page, today);
+    const isOfToday = (segment.type === 'log' || timelines === 1) && applies;
     const isOfEvening = segment.type === 'timeline' && isBelowEvening(block, segment.id);
-    return settleTimes(segment, typed, isOfToday ? now : null, pref, isOfEvening);
+    return settleTimes(segment, typed, isOfToday ? now : null, pref, { isOfEvening, number });
   });
   return segments === block.segments ? block : { ...block, segments };
 }
@@ -55,13 +55,20 @@ const cutsIn = (labels: readonly string[]): readonly number[] =>
     (at) => at === 0 || [at - 1, at].some((one) => beginsDay(labels[one] ?? '')),
   );
 
+type Place = {
+  /** Whether it is below 'Tonight'. */
+  readonly isOfEvening?: boolean;
+  /** Which day of its page today is, from 1. */
+  readonly number?: number | undefined;
+};
+
 /** Settles the typed times of one segment; `now` is null when it belongs to another day than today. */
 export function settleTimes(
   segment: Segment,
   typed: ReadonlySet<string>,
   now: Millis | null,
   pref: ClockPref = clockPref(),
-  isOfEvening = false,
+  { isOfEvening = false, number }: Place = {},
 ): Segment {
   if (segment.type !== 'timeline' && segment.type !== 'log') return segment;
   const items: readonly TimedRow[] = segment.items;
@@ -72,7 +79,7 @@ export function settleTimes(
   }));
   const settle = segment.type === 'log' ? settleLog : settleTimeline;
   const labels = items.map(timeOf);
-  const ofToday = now === null ? [] : labelsOn(labels, dayKeyFor(now));
+  const ofToday = now === null ? [] : labelsOn(labels, dayKeyFor(now), number);
   const settled = cutsIn(labels).flatMap((start, index, cuts) => {
     const end = cuts[index + 1];
     const day = rows.slice(start, end);

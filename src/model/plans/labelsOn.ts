@@ -2,7 +2,6 @@ import { formatShortDay, isShortDay } from '@/model/pages/pageDate';
 import type { DayKey } from '@/model/records';
 import { phoneLocale } from '@/model/text/phoneLocale';
 import { readWhen } from '@/model/time/readWhen';
-import { timelineKind } from '@/model/time/timeLabels';
 
 /** Reading a day takes long, and most labels are times: '9:00' */
 const MAY_NAME_DAY_RE = /[a-z]{3}|^\S+ \d\d?$/i;
@@ -27,10 +26,11 @@ export function isNamed(dayKey: DayKey, label: string, number?: number): boolean
 
 export const isDayNumber = (label: string): boolean => DAY_NUMBER_RE.test(label);
 
-/** Whether a new day begins at a row with this label: 'Fri 3', 'Saturday', 'Day 2' */
-export const beginsDay = (label: string): boolean =>
-  /\p{L}/u.test(label) &&
-  (isDayNumber(label) || isShortDay(label) || timelineKind([label]) === 'day');
+/** Whether a label names a day is the same on each. */
+const ANY_DAY: DayKey = '2026-01-01';
+
+/** Whether a new day begins at a row with this label: 'Fri 3', 'Saturday', '12 June', 'Day 2' */
+export const beginsDay = (label: string): boolean => isNamed(ANY_DAY, label, 1) !== undefined;
 
 /**
  * The labels that count on one day of a timeline for several days. All others are blank: those that name a day, and

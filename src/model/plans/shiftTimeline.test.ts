@@ -8,13 +8,13 @@ const rowsOf = (labels: readonly string[], texts: readonly string[] = []) =>
 const pushed = (labels: readonly string[], delay: number, after?: string) =>
   pushTimeline(rowsOf(labels), 0, delay, after).rows.map((row) => row.label);
 
-it('delays one day of a trip, and not the next', () => {
-  expect(pushed(['Thu 25', '17:45', 'Fri 26', '10:00'], 20)).toEqual([
-    'Thu 25',
-    '18:05',
-    'Fri 26',
-    '10:00',
-  ]);
+it.each([
+  ['Thu 25', 'Fri 26'],
+  ['25 June', '26 June'],
+  ['Day 1', 'Day 2'],
+])('delays the rows below %s, and not those below %s', (first, second) => {
+  const late = pushed([first, '17:45', second, '10:00'], 20);
+  expect(late).toEqual([first, '18:05', second, '10:00']);
 });
 
 describe('a row pushed later', () => {

@@ -51,6 +51,13 @@ it('reads the rows below "Day 2" on the second day of the page', () => {
   expect(on(3)).toEqual(['', '', '', '', '09:00', '12:00']);
 });
 
+it('passes over an empty timeline above the plan', () => {
+  const page = aPage('gig', { date: aPageDate('2026-03-02') });
+  const segments = [timeline('empty', ['']), timeline('plan', ['18:00', '21:00'])];
+  const note = aNote('note', { pageId: 'gig', segments });
+  expect(presentTimeline([note], page, moment(2, 20))?.segId).toBe('plan');
+});
+
 describe('a page with a timeline for each day', () => {
   const days = (first: string, second: string, third: string) => {
     const segments = [

@@ -80,11 +80,11 @@ export function presentTimeline(
   return null;
 }
 
-/** The first timeline of a note, and those below the name of a day. */
+/** The first timeline of a note that has a time, and those below the name of a day. */
 function mainTimelines(block: Block): readonly TimelineRef[] {
-  const timelines = block.segments.filter((segment) => segment.type === 'timeline');
-  return timelines
-    .filter((segment, index) => index === 0 || isBelowDay(block, segment.id))
+  return block.segments
+    .filter((segment) => segment.type === 'timeline')
     .filter(hasTimes)
+    .filter((segment, index) => index === 0 || isBelowDay(block, segment.id))
     .map(({ id, items }) => ({ blockId: block.id, segId: id, rows: items }));
 }
