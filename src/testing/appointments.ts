@@ -594,6 +594,15 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Party 30.01.27 19:00 | 2027-01-30 19:00
       Handover 1.3.2027 | 2027-03-01 -
       15. April 10:30 dentist | 2027-04-15 10:30
+      12.02 Zahnarzt 9:30 | 2027-02-12 09:30
+      Do 18:30 Chor | 2027-01-07 18:30
+      Fr. 15.1. Zahnarzt 9:30 | 2027-01-15 09:30
+      Zahnarzt am Donnerstag um 14:00 | 2027-01-07 14:00
+      Donnerstag | 2027-01-07 -
+      do laundry 18:00 | - 18:00
+      So viel zu tun bis 18:00 | - 18:00
+      Zahnarzt morgen 9:30 | 2027-01-05 09:30
+      jeden Morgen 7:30 Tablette | - 07:30
       Update iOS 17.2 tomorrow 21:00 | 2027-01-05 21:00
       2.5 kg potatoes | - -
       Room 3.12 at 10:00 | - 10:00
@@ -773,7 +782,6 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Meeting 10-11 Friday | 2027-01-08 -
       Dentist 22-1 om 15:00 | 2027-01-22 15:00
       Dentist 22-1-2027 15:00 | 2027-01-22 15:00
-      12.02 Zahnarzt 9:30 | 2027-02-12 09:30
     `,
   ),
   ...typedOn(
@@ -788,9 +796,17 @@ export const APPOINTMENTS: readonly Appointment[] = [
     `,
   ),
   ...typedOn(
+    'pt-BR',
+    '2027-01-04',
+    `
+      quinta-feira 14:00 dentista | 2027-01-07 14:00
+    `,
+  ),
+  ...typedOn(
     'nl-NL',
     '2027-01-04',
     `
+      di 10-11 kapper 14:00 | 2027-01-05 14:00
       12-02 kapper 17:00 | 2027-02-12 17:00
     `,
   ),
@@ -803,6 +819,8 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Dentiste 22/01 15:00 | 2027-01-22 15:00
       Lunch le 22/1 à 12:30 | 2027-01-22 12:30
       03/07 train 8:42 | 2027-07-03 08:42
+      mar 9:00 coiffeur | 2027-01-05 09:00
+      demain 9:30 dentiste | 2027-01-05 09:30
       3/4 litre à 10:00 | - 10:00
     `,
   ),

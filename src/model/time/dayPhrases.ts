@@ -33,6 +33,7 @@ import {
 } from './dayWords';
 import type { FoundTime } from './foundTimes';
 import { HOLIDAY_WORDS, holidayPhrase } from './holidayPhrase';
+import { isPhoneTomorrow, phoneWeekdayAt } from './phoneDays';
 import { lastPhrase, nextPhrase, nthPhrase, weekdayPhrase } from './weekdayPhrase';
 import { dateAt } from './writtenDate';
 
@@ -157,8 +158,10 @@ const READERS: ReadonlyMap<string, Reader> = new Map<string, Reader>([
 function phraseAt(tokens: Tokens, at: number): Read | null {
   const token = tokens[at];
   if (!token || token.isTime) return null;
-  const read = token.value === undefined ? READERS.get(token.word) : numbered;
-  return read?.(tokens, at) ?? null;
+  if (token.value !== undefined) return numbered(tokens, at);
+  if (phoneWeekdayAt(tokens, at) !== undefined) return weekdayPhrase(tokens, at);
+  if (isPhoneTomorrow(tokens, at)) return near(1)(tokens, at);
+  return READERS.get(token.word)?.(tokens, at) ?? null;
 }
 
 const LIST_RE = /^(?:,|&|and|or)$/;

@@ -12,6 +12,7 @@ import { phoneWritesDots } from './dottedTimes';
 import { type FoundTime, findTimes, mayHoldTime } from './foundTimes';
 import { neutralLabel } from './neutralLabel';
 import { startOf } from './parseClockLabel';
+import { mayNamePhoneDay } from './phoneDays';
 import { usualStart } from './usualHours';
 
 /** The ranges of the words for days and times. */
@@ -42,7 +43,7 @@ const NEVER: When = { ...NOTHING, day: null, time: null, isOver: false };
 
 /** findWhen('Dentist Fri 22 Jan at 3pm') // days: 'Fri 22 Jan', times: '3pm' */
 export function findWhen(text: string, isBelowDay = false): WhenWords {
-  if (!mayHoldTime(text) && !MAY_NAME_DAY_RE.test(text)) return NOTHING;
+  if (!mayHoldTime(text) && !MAY_NAME_DAY_RE.test(text) && !mayNamePhoneDay(text)) return NOTHING;
   if (text.length > LONGEST_CACHED) return searchWhen(text, isBelowDay);
   const cache = caches()[isBelowDay ? 1 : 0];
   const cached = cache.get(text);

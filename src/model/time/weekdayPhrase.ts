@@ -34,9 +34,11 @@ import {
   ORDINALS,
   WEEKDAYS,
 } from './dayWords';
+import { phoneWeekdayAt } from './phoneDays';
 import { dateAt } from './writtenDate';
 
-const weekdayAt = (tokens: Tokens, at: number) => WEEKDAYS.get(wordAt(tokens, at));
+const weekdayAt = (tokens: Tokens, at: number) =>
+  WEEKDAYS.get(wordAt(tokens, at)) ?? phoneWeekdayAt(tokens, at);
 
 const isWordToo = (word: string) => /^(?:mon|wed|sat|sun)$/.test(word);
 
@@ -89,9 +91,9 @@ function isTold(tokens: Tokens, at: number): boolean {
 /** 'Sat 16 football' may be a date, 'Sat 6 eggs' isn't. */
 const COUNTED_RE = /^(?:.*s|people|children|km|kg|x)$/;
 
-/** 'Lunch Fri 12.40' */
+/** 'Lunch Fri 12.40', 'Mo 7,5' */
 const isDecimal = (tokens: Tokens, at: number) =>
-  wordAt(tokens, at) === '.' &&
+  /^[.,]$/.test(wordAt(tokens, at)) &&
   /^\d/.test(wordAt(tokens, at + 1)) &&
   tokens[at + 1]?.start === tokens[at]?.end;
 

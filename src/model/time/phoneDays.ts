@@ -1,0 +1,80 @@
+// The weekdays and 'tomorrow' in the phone's language. Without them, 'Do 18:30 Chor' would ring today.
+
+import { perLocale, phoneLocale, phoneSpeaks } from '@/model/text/phoneLocale';
+import { wordSet } from '@/model/text/wordPattern';
+import { dayAt, isTimeNear, isTimeOnLine, skip, type Tokens, wordAt } from './dayTokens';
+import { formatWeekday, weekdayLabels } from './formatDay';
+
+type Names = ReadonlyMap<string, number>;
+
+/** 'środa' of 'środa', 'lun' of 'lun.'. Empty for other scripts, and for names of two words. */
+const wordOf = (name: string) => /^([a-z\u00df-\u024f]+)\.?$/.exec(name.toLowerCase())?.[1] ?? '';
+
+const numbered = (names: readonly string[]): Names =>
+  new Map(names.map((name, index) => [wordOf(name), index] as const).filter(([word]) => word));
+
+/** The names with 0 for Sunday. None in English, which `dayWords` has. */
+const weekdays = perLocale((locale): { readonly long: Names; readonly short: Names } => {
+  if (phoneSpeaks('en')) return { long: new Map(), short: new Map() };
+  // 1 January 2023 was a Sunday.
+  const long = Array.from({ length: 7 }, (_, day) => formatWeekday(`2023-01-0${day + 1}`, locale));
+  // 'quinta' of 'quinta-feira'
+  const begun = numbered(long.map((name) => name.split('-', 1)[0] ?? ''));
+  return {
+    long: numbered(long),
+    short: new Map([...begun, ...numbered(weekdayLabels(0, locale))]),
+  };
+});
+
+/**
+ * The weekday at an index. A short name may be another word, such as 'so' and 'mar': it must begin its line, with a time,
+ * a number or nothing behind it.
+ */
+export function phoneWeekdayAt(tokens: Tokens, at: number): number | undefined {
+  const word = wordAt(tokens, at);
+  const { long, short } = weekdays();
+  const weekday = long.get(word) ?? short.get(word);
+  if (weekday === undefined || long.has(word)) return weekday;
+  const isFirst = at === 0 || wordAt(tokens, at - 1) === '\n';
+  const next = skip(tokens, at + 1, '. , -', 'feira', ',');
+  const isAlone = !tokens[next] || /^[\n:]$/.test(wordAt(tokens, next));
+  const isDay = isAlone || isTimeNear(tokens, next) || dayAt(tokens, next) !== null;
+  return isFirst && isDay ? weekday : undefined;
+}
+
+const TOMORROW: Readonly<Record<string, string>> = {
+  cs: 'zítra',
+  de: 'morgen',
+  es: 'mañana',
+  fi: 'huomenna',
+  fr: 'demain',
+  it: 'domani',
+  nl: 'morgen',
+  pl: 'jutro',
+  pt: 'amanhã',
+  sv: 'imorgon',
+};
+
+/** In front of 'morgen' and 'mañana', these show that it is the morning, or a later day: 'jeden Morgen 7:00' */
+const isBeforeMorning = wordSet(`
+  am, diesen, guten, heute, jeden, cada, esta, la, pasado, por, deze, elke, iedere, -
+`);
+
+export function isPhoneTomorrow(tokens: Tokens, at: number): boolean {
+  const word = TOMORROW[phoneLocale()?.slice(0, 2) ?? ''];
+  return (
+    wordAt(tokens, at) === word &&
+    isTimeOnLine(tokens, at) &&
+    !isBeforeMorning(wordAt(tokens, at - 1)) &&
+    phoneWeekdayAt(tokens, at - 1) === undefined
+  );
+}
+
+const namePattern = perLocale(() => {
+  const { long, short } = weekdays();
+  const names = [...long.keys(), ...short.keys()];
+  return names.length > 0 ? new RegExp(`(?<!\\p{L})(?:${names.join('|')})(?!\\p{L})`, 'iu') : null;
+});
+
+/** A quick test, which saves most searches for days. */
+export const mayNamePhoneDay = (text: string): boolean => namePattern()?.test(text) ?? false;
