@@ -9,10 +9,10 @@ import { isBelowEvening } from '@/model/time/listDay';
 import { settleLog, settleTimeline } from '@/model/time/settleTimes';
 
 /**
- * Puts the times the user typed into their neutral form: labels of a timeline and times of a log,
- * each read as later than the row before it. Times of today are also read with regard to the clock, but
- * not in a note with several timelines, which stand for a day each. `typed` holds the ids of the rows
- * whose time was typed, `page` is the page on which the note lives.
+ * Puts the times the user typed into their neutral form: labels of a timeline and times of a log. This finds out which
+ * rows are of one day, and whether that is today. `settleTimeline` has the rules for their hours. A note with several
+ * timelines has one for each day, so none of them counts as today's. `typed` holds the ids of the rows whose time was
+ * typed, `page` is the page on which the note lives.
  */
 export function settleTypedTimes(
   block: Block,

@@ -39,7 +39,19 @@ const OPEN_TIME_RE = /^(?:\d|1[01]):\d\d$/;
 const likelyTime = ({ time, text, isSettled }: TimedRow): string =>
   isSettled || !OPEN_TIME_RE.test(time) ? time : `${time}${usualHalf(visibleText(text)) ?? ''}`;
 
-/** Converts the typed times of a timeline to neutral ones in order. `now` is null if the timeline isn't for today. */
+/**
+ * Converts the typed times of a timeline to neutral ones. `now` is null if the timeline isn't for today.
+ *
+ * What decides whether 7:00 is in the morning or the evening, the strongest first:
+ *
+ * 1. The time as written: '7pm', '19:00' and '07:00' are clear. Beside a 24-hour time, so are the others if that puts
+ *    them in order.
+ * 2. The first words of its row: 'Breakfast', 'Dinner'.
+ * 3. In the first row, an hour from 1 to 5 is after noon, unless it is that of a flight or an alarm.
+ * 4. Each time follows the one above: on the same day if all can, or else past midnight.
+ * 5. On phones with the 12-hour clock, a plan for today is still to come, unless it has just begun.
+ * 6. On phones with the 24-hour clock, it is in the morning.
+ */
 export function settleTimeline(
   rows: readonly TimedRow[],
   now: Millis | null,
@@ -50,24 +62,25 @@ export function settleTimeline(
   const ofDay = neutralTimeline(times, null, '12', isSettled);
   if (pref === '12' && now !== null && hasJustBegun(ofDay, timeOfDay(now))) return ofDay;
 
-  const settleIn = (clock: ClockPref, typed: readonly string[]) =>
+  const settleOn = (clock: ClockPref, typed: readonly string[]) =>
     neutralTimeline(clock === '24' ? typed.map(endAfterStart) : typed, now, clock, isSettled);
-  const [first, ...others] = times;
-  const afterNoon =
-    !writesAllHours(pref) && beginsAfterNoon(rows) ? [[`${first}pm`, ...others]] : [];
-  const readings = [...afterNoon, times].flatMap((typed) => {
+  /** What the times may mean, the most likely first. */
+  const readingsOf = (typed: readonly string[]): readonly string[][] => {
+    if (pref === '12') return [settleOn(clockOf(rows, pref), typed), settleOn(pref, typed)];
     const forward = writesAllHours(pref) ? typed : runForward(typed, isSettled);
     const isOn12 = clockOf(rows, '12') === '12' && forward.some((time) => PM_RE.test(time));
     return [
-      settleIn(clockOf(rows, pref), typed),
-      settleIn(pref, typed),
-      settleIn(pref, forward),
+      settleOn(pref, typed),
+      settleOn(pref, forward),
       // Whoever writes 1:00 after 11:00 also writes 10:00 for the evening, and 12:00 for midnight.
       ...(isOn12 ? [neutralTimeline(typed, null, '12', isSettled)] : []),
     ];
-  });
-  const found = readings.find(startsAreInOrder) ?? readings.find(startsAreOfNight);
-  return found ?? settleIn(clockOf(rows, pref), times);
+  };
+  const usual = readingsOf(times);
+  const [first, ...others] = times;
+  const isLate = !writesAllHours(pref) && beginsAfterNoon(rows);
+  const readings = isLate ? [...readingsOf([`${first}pm`, ...others]), ...usual] : usual;
+  return readings.find(startsAreInOrder) ?? readings.find(startsAreOfNight) ?? usual[0] ?? times;
 }
 
 /** Whether a plan has just begun: '10:00 welcome', '11:00 budget', typed at 10:40, aren't for the evening. */
