@@ -54,6 +54,9 @@ describe('links in a text', () => {
     '12.500.000',
     'A house for 12.500.000 €, rent Rp 12.500.000, boat 10 250 000 kr',
     'Password 4821-9931-xKz-0042',
+    'Boards 2400\n1160 360\n720',
+    'Top\t1\t2400\t380',
+    'Shelf 2400 380 22, panel 2440 1220 mm',
     '`https://example.com`',
     'www. and http://',
   ])('%j has none', (raw) => {

@@ -28,8 +28,13 @@ export const ADDRESS_REST =
   '(?:[^\\s<>"\'()]|\\([^\\s<>"()]{0,200}\\)|\\(|[)\'](?=[\\w/])){2,}(?<![.,;:!?\\](])';
 const WEB_ADDRESS = `(?:https?://|www\\.)${ADDRESS_REST}`;
 const EMAIL_ADDRESS = '[\\w.%+-]{1,64}@[a-z\\d.-]+\\.[a-z]{2,}';
+/**
+ * Spaces, but neither line ends nor the tabs of a spreadsheet: the lengths of boards below each other are no phone
+ * number.
+ */
+const SPACES = ' \\u00A0\\u2000-\\u200A\\u202F';
 /** Ends before a time of day: in "0171 234567 14:30" the 14 is no part of the number. */
-const PHONE_NUMBER = '\\+?\\d[\\d\\s().-]{6,}\\d(?!:?\\d)';
+const PHONE_NUMBER = `\\+?\\d[\\d${SPACES}().-]{6,}\\d(?!:?\\d)`;
 
 /** Web and e-mail addresses, and whatever might be a phone number. */
 export const LINK_RE = new RegExp(`${WEB_ADDRESS}|${EMAIL_ADDRESS}|${PHONE_NUMBER}`, 'gi');
@@ -99,6 +104,7 @@ function readLink(found: string, before: string, after: string): InlineLink | nu
   if (isDigitCode(found)) return { kind: 'code', href: found };
   if (isNetworkAddress(found) || isSeries(found) || NUMBERED_RE.test(before)) return null;
   if (DECIMALS_RE.test(found) || isMoney(found, before, after)) return null;
+  if (BOARD_RE.test(found) || LENGTH_RE.test(after)) return null;
   const href = telUrl(found);
   const digits = href.replace(/\D/g, '');
   return digits.length < 8 || digits.length > 15 ? null : { kind: 'phone', href };
@@ -124,6 +130,12 @@ const isSeries = (text: string): boolean =>
 
 /** '48.137154', the coordinate of a place. German numbers such as 030.1234567 begin with a zero. */
 const DECIMALS_RE = /^(?!0\d)\d{1,3}\.\d{4,}(?:\s-?\d{1,3}\.\d{4,})?$/;
+
+/** '2400 380 22', the length, width and thickness of a board. No phone number ends in two digits after such groups. */
+const BOARD_RE = /^[1-9]\d{2,3} [1-9]\d{2,3} \d\d$/;
+
+/** What follows '1200 1800' in '1200 1800 mm'. */
+const LENGTH_RE = /^\s?[mc]m\b/i;
 
 const THOUSANDS_RE = /^[1-9]\d{0,2}(?:[ .]\d{3}){2,}(?:\.\d\d)?$/;
 
