@@ -1,6 +1,7 @@
 import { isListSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
 import type { Block, DayKey, ListItem, Segment, TextSegment } from '@/model/records';
+import { changeItemsIn } from '@/model/rows/changeItems';
 import { joinRaw } from '@/model/text/inlineEdits';
 import { visibleText } from '@/model/text/inlineMarks';
 import { addDays } from '@/model/time/dayKey';
@@ -54,12 +55,9 @@ const changeWritten = (
   segments: readonly Segment[],
   change: <T extends Written>(written: T, segId: string) => T,
 ): readonly Segment[] =>
-  mapChanged(segments, (segment) => {
-    if (segment.type === 'text') return change(segment, segment.id);
-    if (!isListSegment(segment)) return segment;
-    const items = mapChanged(segment.items, (item) => change(item, segment.id));
-    return items === segment.items ? segment : { ...segment, items };
-  });
+  mapChanged(segments, (segment) =>
+    segment.type === 'text' ? change(segment, segment.id) : changeItemsIn(segment, change),
+  );
 
 /** The note on another day. The days that its texts name stay the same. */
 export function putOnDay(block: Block, dayKey: DayKey): Block {
