@@ -147,6 +147,15 @@ it('shows a toast once the last row of today’s run sheet has begun', () => {
   expect(wrapEvents(data, at('2026-03-03T12:00'))).toEqual([]);
 });
 
+it('shows that toast once for an evening that goes on after midnight', () => {
+  const items = ['19:00', '23:00-01:00'].map((label) => ({ id: label, label, text: '' }));
+  const data = noteData([aNote('a', { segments: [{ id: 't', type: 'timeline', items }] })]);
+  const night = ['2026-03-02T23:30', '2026-03-03T00:30'].flatMap((time) =>
+    keys(wrapEvents(data, at(time))),
+  );
+  expect(night).toEqual(['wrap:t:2026-03-02', 'wrap:t:2026-03-02']);
+});
+
 it('shows a toast for some undos, and for two in a short time', () => {
   expect([undoQuip(0.25, 0), undoQuip(0.24, 0.5), undoQuip(0, 0.99)]).toEqual([
     null,

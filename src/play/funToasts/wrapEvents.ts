@@ -1,9 +1,10 @@
 import { recordsWhere } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import { nowAppliesToday, timelineNow } from '@/model/plans/nowNext';
+import { DAY } from '@/model/plans/timelineMinutes';
 import { timelineTime } from '@/model/plans/timelineTime';
 import type { Block, NoteData, Segment } from '@/model/records';
-import { dayKeyFor } from '@/model/time/dayKey';
+import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import type { FunEvent } from './FunEvent';
 
 const runSheetRows = (segment: Segment) =>
@@ -22,7 +23,9 @@ export function wrapEvents({ blocks, pages }: NoteData, now: Date): FunEvent[] {
       );
       const place = time && timelineNow(time.labels, time.minute, time.startHint);
       if (!place || place.now !== labels.length - 1 || place.next !== null) return [];
-      const key = `wrap:${segment.id}:${dayKeyFor(now)}`;
+      // An evening may go on after midnight, but it is wrapped only once.
+      const day = addDays(dayKeyFor(now), time.minute < DAY ? 0 : -1);
+      const key = `wrap:${segment.id}:${day}`;
       return { key, message: 'That’s a wrap 🎬', once: true };
     });
   });
