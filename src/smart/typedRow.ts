@@ -36,7 +36,9 @@ export function settleTypedRow<R extends ColumnRow>(row: R, isStamped = false): 
  * '13:00 lunch' is at three o'clock, and 'Thu 10-6' below 'Wed 9-5' a day with its hours.
  */
 export function settleTimelineRow(rows: readonly TimelineRow[], row: TimelineRow): TimelineRow {
-  const above = rows.slice(0, rows.indexOf(row)).filter(({ label, text }) => label && text);
+  // The last six: a week may begin again, and long plans stay fast.
+  const before = rows.slice(0, rows.indexOf(row)).slice(-6);
+  const above = before.filter(({ label, text }) => label && text);
   const isWhen = isOnlyWhen(row.label) && !above.some(({ text }) => RANGE_RE.test(text));
   if (above.length === 0 || row.text.trim() || isWhen || THINGS_RE.test(row.label)) {
     return settleTypedRow(row);

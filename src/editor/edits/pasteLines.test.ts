@@ -47,4 +47,18 @@ it('lines pasted into a sum or a timeline are split into its columns', () => {
     { text: 'Doors', label: '9:30' },
     { text: 'Show', label: '10:00' },
   ]);
+  const week = frozen([
+    {
+      id: 'week',
+      type: 'timeline',
+      items: [
+        { id: 'mon', label: 'Mon', text: 'soup' },
+        { id: 'tue', label: '', text: '' },
+      ],
+    },
+  ] as const);
+  expect(rowsOf(pasteLines(week, 'week', 'tue', 'Tue fish\nbuy peas', 0), 0).slice(1)).toEqual([
+    { text: 'fish', label: 'Tue' },
+    { text: 'buy peas', label: '' },
+  ]);
 });

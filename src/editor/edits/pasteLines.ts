@@ -5,7 +5,7 @@ import { itemFromLine } from '@/model/rows/listTools';
 import { rowListAround } from '@/model/rows/rowLists';
 import { visibleText, visibleToRaw } from '@/model/text/inlineMarks';
 import { readMark } from '@/model/text/listMarks';
-import { settleTypedRow } from '@/smart/typedRow';
+import { settleTimelineRow, settleTypedRow } from '@/smart/typedRow';
 
 type PastedLines = EditOutcome & {
   /** The rows that were split into their columns: their times are typed ones, and not yet settled. */
@@ -48,7 +48,7 @@ export function pasteLines(
     if ('done' in made) return { ...made, done: made.done || done };
     // The last line may go on with words that stood there.
     if (behind > 0 && place === lines.length - 1) return made;
-    const placed = inColumns(made);
+    const placed = inColumns(made, rows.slice(0, index));
     if (placed !== made) split.push(made.id);
     return placed;
   });
@@ -64,10 +64,16 @@ export function pasteLines(
 }
 
 /** Splits a line into the row's columns, as if it were typed: 'Cake 38,50' has an amount. */
-const inColumns = (row: Row): Row =>
-  'label' in row || 'time' in row || 'count' in row || 'amount' in row
+function inColumns(row: Row, above: readonly Row[]): Row {
+  if ('label' in row) {
+    const typed = { ...row, label: row.text, text: '' };
+    const placed = settleTimelineRow([...above.filter((other) => 'label' in other), typed], typed);
+    if (placed.label && placed.text) return placed;
+  }
+  return 'label' in row || 'time' in row || 'count' in row || 'amount' in row
     ? settleTypedRow(row, true)
     : row;
+}
 
 /**
  * Puts pasted list items on lines of their own, so that the first doesn't join the words before the
