@@ -596,6 +596,7 @@ export const APPOINTMENTS: readonly Appointment[] = [
       15. April 10:30 dentist | 2027-04-15 10:30
       12.02 Zahnarzt 9:30 | 2027-02-12 09:30
       Do 18:30 Chor | 2027-01-07 18:30
+      Friseur 3. Oktober 9:30 | 2027-10-03 09:30
       Fr. 15.1. Zahnarzt 9:30 | 2027-01-15 09:30
       Zahnarzt am Donnerstag um 14:00 | 2027-01-07 14:00
       Donnerstag | 2027-01-07 -
@@ -796,6 +797,20 @@ export const APPOINTMENTS: readonly Appointment[] = [
     `,
   ),
   ...typedOn(
+    'es-ES',
+    '2027-01-04',
+    `
+      viernes 12 de febrero de 2027 9:30 cita | 2027-02-12 09:30
+    `,
+  ),
+  ...typedOn(
+    'pl-PL',
+    '2027-01-04',
+    `
+      dentysta 12 czerwca 14:00 | 2027-06-12 14:00
+    `,
+  ),
+  ...typedOn(
     'pt-BR',
     '2027-01-04',
     `
@@ -821,6 +836,8 @@ export const APPOINTMENTS: readonly Appointment[] = [
       03/07 train 8:42 | 2027-07-03 08:42
       mar 9:00 coiffeur | 2027-01-05 09:00
       demain 9:30 dentiste | 2027-01-05 09:30
+      dentiste vendredi 12 février 14:00 | 2027-02-12 14:00
+      1er juillet 10:00 visite | 2027-07-01 10:00
       3/4 litre à 10:00 | - 10:00
     `,
   ),

@@ -34,7 +34,7 @@ export type Read = {
 export type Reader = (tokens: Tokens, at: number) => Read | null;
 
 const TOKEN_RE = /[A-Za-z\d\u00c0-\u024f]+|[^ \t]/g;
-const NUMBER_RE = /^(\d{1,4})(st|nd|rd|th)?$/;
+const NUMBER_RE = /^(\d{1,4})(st|nd|rd|th|er)?$/;
 /** '22Jan' */
 const GLUED_RE = /^(\d\d?)[A-Za-z]{3}/;
 

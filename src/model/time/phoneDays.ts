@@ -1,9 +1,9 @@
-// The weekdays and 'tomorrow' in the phone's language. Without them, 'Do 18:30 Chor' would ring today.
+// The weekdays, the months and 'tomorrow' in the phone's language. Without them, 'Do 18:30 Chor' would ring today.
 
 import { perLocale, phoneLocale, phoneSpeaks } from '@/model/text/phoneLocale';
 import { wordSet } from '@/model/text/wordPattern';
 import { dayAt, isTimeNear, isTimeOnLine, skip, type Tokens, wordAt } from './dayTokens';
-import { formatWeekday, weekdayLabels } from './formatDay';
+import { CALENDAR, formatWeekday, weekdayLabels } from './formatDay';
 
 type Names = ReadonlyMap<string, number>;
 
@@ -41,6 +41,23 @@ export function phoneWeekdayAt(tokens: Tokens, at: number): number | undefined {
   const isDay = isAlone || isTimeNear(tokens, next) || dayAt(tokens, next) !== null;
   return isFirst && isDay ? weekday : undefined;
 }
+
+const months = perLocale((locale): Names => {
+  if (phoneSpeaks('en')) return new Map();
+  const namesIn = (style: 'long' | 'short') => {
+    // Beside a day, some languages write another form: 'czerwca', not 'czerwiec'.
+    const fields = { day: 'numeric', month: style, ...CALENDAR } as const;
+    const formatter = new Intl.DateTimeFormat(locale, fields);
+    return Array.from({ length: 12 }, (_, month) => {
+      const parts = formatter.formatToParts(Date.UTC(2023, month, 1));
+      return parts.find(({ type }) => type === 'month')?.value ?? '';
+    });
+  };
+  return new Map([...numbered(namesIn('short')), ...numbered(namesIn('long'))]);
+});
+
+/** The month in '3. Oktober' and '12 juin', 0 for January. */
+export const phoneMonth = (word: string): number | undefined => months().get(word);
 
 const TOMORROW: Readonly<Record<string, string>> = {
   cs: 'zítra',

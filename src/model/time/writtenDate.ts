@@ -3,6 +3,7 @@ import { dayAt, endsAt, type Read, type Reader, skip, type Tokens, wordAt } from
 import { isAsked, isPlace, MONTHS } from './dayWords';
 import { phoneDate } from './dottedTimes';
 import { numericDate } from './numericDate';
+import { phoneMonth } from './phoneDays';
 
 /** '15 April', 'April 15th, 2028', '15/4' */
 export const dateAt: Reader = (tokens, at) =>
@@ -17,8 +18,9 @@ const isVerb = (tokens: Tokens, at: number) =>
 /** '15 April', '15th of April', '15. April', '15-Apr-2027' */
 const dayFirst: Reader = (tokens, at) => {
   const day = dayAt(tokens, at);
-  const name = skip(tokens, at + 1, '. - /', 'of');
-  const month = MONTHS.get(wordAt(tokens, name));
+  const name = skip(tokens, at + 1, '. - /', 'of de');
+  const word = wordAt(tokens, name);
+  const month = MONTHS.get(word) ?? phoneMonth(word);
   if (!day || month === undefined) return null;
   const next = name + 1;
   // 'Dinner for 4 March 5th', and in America 'Seat 12 Jan 15 7:30pm'
@@ -53,7 +55,7 @@ function withYear(tokens: Tokens, at: number, month: number, day: number): Read 
 
 /** '2028', ', 2028', '-2028', "'28" */
 function yearAt(tokens: Tokens, at: number): { to: number; year: number } | null {
-  const number = skip(tokens, at, '. , - /', "' ’");
+  const number = skip(tokens, at, '. , - / de', "' ’");
   const year = tokens[number]?.value ?? 0;
   if (year >= 1900 && year < 2200) return { to: number + 1, year };
   const isShort = /['’]/.test(wordAt(tokens, number - 1)) && year > 0 && year < 100;
