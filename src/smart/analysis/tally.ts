@@ -12,6 +12,7 @@ import { type RowsProposal, rows } from './proposal';
 import { splitSeries } from './splitSeries';
 import { DANGLING_WORD_RE } from './sum';
 import { SENTENCE_WORD_RE, words } from './textShape';
+import { isOnlyWhen } from './whenPhrases';
 
 type Counted = { readonly text: string; readonly count: number };
 
@@ -53,6 +54,8 @@ export function tally(text: string, lines: readonly string[]): RowsProposal | nu
     lines.length >= 3 &&
     introLine(first) &&
     !/\d/.test(first) &&
+    // Below 'Friday', 'dentist 9' and 'gym 12' are hours. Below 'Today', 'water 3' is a count.
+    (!isOnlyWhen(first) || /^today\b/i.test(first)) &&
     (SCORE_WORD_RE.test(first) || !MEASURE_RE.test(first));
   const counted = isHeaded && rest.length <= 40 ? tallyRows(rest) : null;
   return counted && rows('tally', counted, first);
