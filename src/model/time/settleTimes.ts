@@ -123,7 +123,7 @@ function endAfterStart(time: string): string {
 
 const PM_RE = /p\.?m\b/i;
 
-const ONE_DIGIT_RE = /^[1-9]:\d\d(?:\s?[-–—]\s?[1-9]:\d\d)?$/;
+const ONE_DIGIT_RE = /^[1-9]:\d\d(?:\s?[-–—]\s?(?:1[0-2]|[1-9]):\d\d)?$/;
 
 /** How much earlier a time must be to belong to the afternoon. */
 const AFTERNOON_GAP = 3 * 60;
