@@ -47,8 +47,8 @@ const withTime = (row: TimedRow, time: string): TimedRow =>
 const EVENING_ROW = { time: '17:00', text: '', isSettled: true };
 
 /**
- * The places at which a timeline for several days is cut, before and after each row that names a day. Each day is settled
- * by itself: a ferry at 9:30 on Saturday doesn't follow the check-in at 14:00 on Friday.
+ * The places at which a timeline for several days is cut, before and after each row that names a day. Each day is
+ * settled by itself: a ferry at 9:30 on Saturday doesn't follow the check-in at 14:00 on Friday.
  */
 const cutsIn = (labels: readonly string[]): readonly number[] =>
   [...labels.keys()].filter(

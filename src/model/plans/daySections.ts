@@ -5,7 +5,7 @@ import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, HeadingSegment, PageDate, TextSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { perLocale } from '@/model/text/phoneLocale';
-import { addDays } from '@/model/time/dayKey';
+import { ANY_DAY, addDays } from '@/model/time/dayKey';
 import { formatWeekday } from '@/model/time/formatDay';
 import { readHeading } from '@/model/time/readWhen';
 import { isDayNumber, isNamed } from './labelsOn';
@@ -17,8 +17,6 @@ const REST_RE = /\s[-–—]\s.*|[:,(|·].*/;
 const DASH_RE = /^\s[-–—]/;
 /** On a page, these don't tell which of its days is meant. */
 const RELATIVE_RE = /\b(?:to|yester)(?:day|morrow|night)\b|\b(?:this|next|last|week|weekend)\b/i;
-
-const ANY_DAY: DayKey = '2026-01-01';
 
 /** The day that a line begins with, if that is what the line is for: 'Saturday' of 'Saturday: Castle'. */
 function dayOfLine(line: string): string | undefined {

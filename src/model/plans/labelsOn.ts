@@ -1,6 +1,7 @@
 import { formatShortDay, isShortDay } from '@/model/pages/pageDate';
 import type { DayKey } from '@/model/records';
 import { phoneLocale } from '@/model/text/phoneLocale';
+import { ANY_DAY } from '@/model/time/dayKey';
 import { readWhen } from '@/model/time/readWhen';
 
 /** Reading a day takes long, and most labels are times: '9:00' */
@@ -9,8 +10,8 @@ const MAY_NAME_DAY_RE = /[a-z]{3}|^\S+ \d\d?$/i;
 const DAY_NUMBER_RE = /^(?:day|tag) (\d+)$/i;
 
 /**
- * Whether a label names this day or another one. Undefined if it names none. `number` is the place of the day on its page,
- * from 1, for 'Day 2'.
+ * Whether a label names this day or another one. Undefined if it names none. `number` is the place of the day on its
+ * page, from 1, for 'Day 2'.
  */
 export function isNamed(dayKey: DayKey, label: string, number?: number): boolean | undefined {
   if (!MAY_NAME_DAY_RE.test(label)) return undefined;
@@ -25,9 +26,6 @@ export function isNamed(dayKey: DayKey, label: string, number?: number): boolean
 }
 
 export const isDayNumber = (label: string): boolean => DAY_NUMBER_RE.test(label);
-
-/** Whether a label names a day is the same on each. */
-const ANY_DAY: DayKey = '2026-01-01';
 
 /** Whether a new day begins at a row with this label: 'Fri 3', 'Saturday', '12 June', 'Day 2' */
 export const beginsDay = (label: string): boolean => isNamed(ANY_DAY, label, 1) !== undefined;

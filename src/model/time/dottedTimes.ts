@@ -44,9 +44,9 @@ const KEPT_TO_THE_MINUTE_RE = /\b(?:test|bus|coach|ferry|flight|train)\b/i;
 const MONEY_RE = /\b(?:bill|cost|costs|dr pepper|each|fee|owed?|owes|paid|pay|price|spent|tip)\b/i;
 
 /**
- * Whether it is clear on any phone that 7.30 is a time and no price: it is that of an appointment or an alarm. Otherwise two signs of
- * three are enough: the line names a day, 'at' is before it, and it looks like the beginning of something. 'Sandwich
- * Friday 7.20' has one.
+ * Whether it is clear on any phone that 7.30 is a time and no price: it is that of an appointment or an alarm.
+ * Otherwise two signs of three are enough: the line names a day, 'at' is before it, and it looks like the beginning of
+ * something. 'Sandwich Friday 7.20' has one.
  */
 function isClearTime(text: string, start: number, end: number, isBelowDay: boolean): boolean {
   const sentence = sentenceAround(text, start);

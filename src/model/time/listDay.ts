@@ -2,6 +2,7 @@ import { isListSegment } from '@/model/kinds';
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, ListItem, ListSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
+import { ANY_DAY } from './dayKey';
 import { DAY_NAME } from './dayWords';
 import { type Heading, readHeading } from './readWhen';
 
@@ -55,8 +56,6 @@ export const isBelowEvening = (block: Block, segmentId: string, itemId?: string)
 const PART_OF_DAY_RE = /\b(?:morning|afternoon|evening|night)\b/i;
 /** Longer than 'Wednesday evening, 23 September' */
 const LONGEST_DAY = 40;
-/** What `headingOf` reads is the same on each. */
-const ANY_DAY: DayKey = '2026-01-01';
 
 /** Reads an item that only names a day: 'Saturday', 'Sat 13 June:', 'Friday evening'. Null for any other. */
 const headingOf = perRecord(({ text }: ListItem): Pick<Heading, 'isWeekday'> | null => {
