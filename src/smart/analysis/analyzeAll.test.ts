@@ -451,6 +451,7 @@ const OTHER_LISTS: Cases = [
   ],
   ['alarm 5:30/bus at 6/interview at 9', 'checklist: alarm 5:30, bus at 6, interview at 9'],
   ['Friday/dentist 9/gym 12/call Ana 3', 'Friday | checklist: dentist 9, gym 12, call Ana 3'],
+  ['Match Sat/meet 9:15/kick off 10:30', 'Match Sat | checklist: meet 9:15, kick off 10:30'],
   ['wake up at 4/taxi at 5/flight 7:15', 'checklist: wake up at 4, taxi at 5, flight 7:15'],
   [
     'Funeral Tuesday/car 10:15/church 11:00',

@@ -41,7 +41,10 @@ export const isDayOfEvent = (first: string, rest: readonly string[]): boolean =>
   rest.length > 1 &&
   endsWithDate(first) &&
   !IMPERATIVE_RE.test(first) &&
-  rest.every((line) => isToCome(line) && !holdsDate(line) && !IMPERATIVE_RE.test(line));
+  rest.every((line) => isToCome(line) && !holdsDate(line) && !isTask(line));
+
+/** 'Meet 9:15' tells when an event begins, 'meet Jo 9:15' is something to do. */
+const isTask = (line: string) => IMPERATIVE_RE.test(line) && !/^meet (?:at )?\d/i.test(line);
 
 /** Whether lines such as 'Tue 22 June 9.30' only tell when. The line above them tells what: 'Chemo'. */
 export const areMoments = (lines: readonly string[]): boolean =>
