@@ -793,7 +793,18 @@ export const APPOINTMENTS: readonly Appointment[] = [
       12.02 dentist 9:30 | 2027-02-12 09:30
       12.2. hairdresser 14:00 | 2027-02-12 14:00
       Friday 12.02. | 2027-02-12 -
+      Fr 12.02. | 2027-02-12 -
+      Do 18:30 Chor | 2027-01-07 18:30
+      Zahnarzt morgen 9:30 | 2027-01-05 09:30
       2.5 km run 9:30 | - 09:30
+    `,
+  ),
+  ...typedOn(
+    'en-FR',
+    '2027-01-04',
+    `
+      Mar 9 dentist 14:00 | 2027-03-09 14:00
+      Sam 18:00 | - 18:00
     `,
   ),
   ...typedOn(

@@ -27,3 +27,22 @@ export function perLocale<T>(make: (locale?: string) => T): (locale?: string) =>
     return fresh;
   };
 }
+
+/** The languages of countries where many people prefer English menus. */
+const LANGUAGES = new Map(
+  `AT de, BE nl, BG bg, CH de, CZ cs, DE de, DK da, EE et, ES es, FI fi, FR fr, GR el, HR hr, HU hu, IT it, LT lt,
+  LU fr, LV lv, NL nl, NO nb, PL pl, PT pt, RO ro, SE sv, SI sl, SK sk`
+    .split(/,\s+/)
+    .map((entry) => [entry.slice(0, 2), entry.slice(3)] as const),
+);
+
+/**
+ * The locale whose habits the user has: how they write times, and maybe which language. For "en-DE", it is "de".
+ *
+ *     nativeLocale() // 'en' on an American phone, 'fr-CA' on a Canadian one in French
+ */
+export const nativeLocale = perLocale((locale = 'en'): string => {
+  if (!locale.startsWith('en')) return locale;
+  const [, region = ''] = /-([A-Z]{2})\b/.exec(locale) ?? [];
+  return LANGUAGES.get(region) ?? 'en';
+});

@@ -1,7 +1,7 @@
 // Times of day, and how the phone's clock writes them.
 
 import type { Millis } from '@/model/records';
-import { phoneLocale } from '@/model/text/phoneLocale';
+import { nativeLocale } from '@/model/text/phoneLocale';
 
 export type ClockPref = '12' | '24';
 export type ClockTime = { readonly hours: number; readonly minutes: number };
@@ -19,16 +19,12 @@ export function setClockPref(pref: ClockPref): void {
 
 export const clockPref = (): ClockPref => heldPref;
 
-/** "en-DE" is the phone of somebody in Germany who prefers English menus. */
-const ENGLISH_RE =
-  /^en\b(?!.*-(?:150|AT|BE|BG|CH|CZ|DE|DK|EE|ES|FI|FR|GR|HR|HU|IT|LT|LU|LV|NL|NO|PL|PT|RO|SE|SI|SK)\b)/;
-
 /**
  * Whether 3:15 is always in the night. On the 24-hour clock, only people from English-speaking countries also write it
  * for the afternoon.
  */
 export const writesAllHours = (pref: ClockPref = heldPref): boolean =>
-  pref === '24' && !ENGLISH_RE.test(phoneLocale() ?? 'en');
+  pref === '24' && nativeLocale() !== 'en';
 
 /** The earliest time for alarms. */
 export const DAWN: ClockTime = { hours: 4, minutes: 0 };

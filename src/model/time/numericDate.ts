@@ -3,6 +3,7 @@ import { everyYear, exactly } from './dayMeant';
 import { endsAt, isTimeNear, isTimeOnLine, type Read, type Tokens, wordAt } from './dayTokens';
 import { isNumbered, leadsToDate, MONTHS, WEEKDAYS } from './dayWords';
 import { phoneDate, phoneWritesDots } from './dottedTimes';
+import { phoneWeekdayAt } from './phoneDays';
 
 /** The numbers of a date as typed, up to the token with index `to`. */
 type Figures = {
@@ -82,6 +83,7 @@ function isNamed(tokens: Tokens, { from, to, sign }: Figures): boolean {
     tokens[last]?.isTime === true ||
     (WEEKDAYS.has(wordAt(tokens, last)) &&
       (sign === '/' || phoneDate().sign === sign || isClosed)) ||
+    (phoneWeekdayAt(tokens, last) !== undefined && (sign === '/' || isClosed)) ||
     ((leadsToDate(before) || (sign === '/' && tokens.some(({ isTime }) => isTime))) &&
       endsAt(tokens, to))
   );

@@ -1,6 +1,6 @@
-// The weekdays, the months and 'tomorrow' in the phone's language. Without them, 'Do 18:30 Chor' would ring today.
+// The weekdays, the months and 'tomorrow' in the user's own language. Without them, 'Do 18:30 Chor' would ring today.
 
-import { perLocale, phoneLocale, phoneSpeaks } from '@/model/text/phoneLocale';
+import { nativeLocale, perLocale, phoneSpeaks } from '@/model/text/phoneLocale';
 import { wordSet } from '@/model/text/wordPattern';
 import { dayAt, isTimeNear, isTimeOnLine, skip, type Tokens, wordAt } from './dayTokens';
 import { CALENDAR, formatWeekday, weekdayLabels } from './formatDay';
@@ -14,8 +14,9 @@ const numbered = (names: readonly string[]): Names =>
   new Map(names.map((name, index) => [wordOf(name), index] as const).filter(([word]) => word));
 
 /** The names with 0 for Sunday. None in English, which `dayWords` has. */
-const weekdays = perLocale((locale): { readonly long: Names; readonly short: Names } => {
-  if (phoneSpeaks('en')) return { long: new Map(), short: new Map() };
+const weekdays = perLocale((): { readonly long: Names; readonly short: Names } => {
+  const locale = nativeLocale();
+  if (locale === 'en') return { long: new Map(), short: new Map() };
   // 1 January 2023 was a Sunday.
   const long = Array.from({ length: 7 }, (_, day) => formatWeekday(`2023-01-0${day + 1}`, locale));
   // 'quinta' of 'quinta-feira'
@@ -26,6 +27,9 @@ const weekdays = perLocale((locale): { readonly long: Names; readonly short: Nam
   };
 });
 
+/** With English menus, 'Mar 9' is in March, and 'Sam 18:00' a person. */
+const isEnglishToo = wordSet('mar, sam');
+
 /**
  * The weekday at an index. A short name may be another word, such as 'so' and 'mar': it must begin its line, with a time,
  * a number or nothing behind it.
@@ -35,6 +39,7 @@ export function phoneWeekdayAt(tokens: Tokens, at: number): number | undefined {
   const { long, short } = weekdays();
   const weekday = long.get(word) ?? short.get(word);
   if (weekday === undefined || long.has(word)) return weekday;
+  if (phoneSpeaks('en') && isEnglishToo(word)) return undefined;
   const isFirst = at === 0 || wordAt(tokens, at - 1) === '\n';
   const next = skip(tokens, at + 1, '. , -', 'feira', ',');
   const isAlone = !tokens[next] || /^[\n:]$/.test(wordAt(tokens, next));
@@ -42,8 +47,9 @@ export function phoneWeekdayAt(tokens: Tokens, at: number): number | undefined {
   return isFirst && isDay ? weekday : undefined;
 }
 
-const months = perLocale((locale): Names => {
-  if (phoneSpeaks('en')) return new Map();
+const months = perLocale((): Names => {
+  const locale = nativeLocale();
+  if (locale === 'en') return new Map();
   const namesIn = (style: 'long' | 'short') => {
     // Beside a day, some languages write another form: 'czerwca', not 'czerwiec'.
     const fields = { day: 'numeric', month: style, ...CALENDAR } as const;
@@ -78,7 +84,7 @@ const isBeforeMorning = wordSet(`
 `);
 
 export function isPhoneTomorrow(tokens: Tokens, at: number): boolean {
-  const word = TOMORROW[phoneLocale()?.slice(0, 2) ?? ''];
+  const word = TOMORROW[nativeLocale().slice(0, 2)];
   return (
     wordAt(tokens, at) === word &&
     isTimeOnLine(tokens, at) &&
