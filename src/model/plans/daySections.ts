@@ -61,6 +61,8 @@ const daysAbove = perRecord(({ title, segments }: Block): ReadonlyMap<string, st
 export const isBelowDay = (block: Block, segmentId: string): boolean =>
   daysAbove(block).has(segmentId);
 
+const daysOf = perRecord(pageDays);
+
 /**
  * Whether a timeline is for this day of its page. Without a day above it is for all, and also if the lines above name
  * none of the page's days.
@@ -69,7 +71,7 @@ export function isForDay(block: Block, segmentId: string, date: PageDate, dayKey
   const above = daysAbove(block);
   const day = above.get(segmentId);
   if (day === undefined) return true;
-  const days = pageDays(date);
+  const days = daysOf(date);
   const isOf = (name: string, key: DayKey) =>
     weekdayOf(key) === name.toLowerCase() || isNamed(key, name, days.indexOf(key) + 1) === true;
   if (isOf(day, dayKey)) return true;
