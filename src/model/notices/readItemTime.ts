@@ -63,8 +63,9 @@ export function readItemTime(block: Block, segId: string, item: ListItem): ItemT
   // 'Taxi at 5' below 'Up at 4' is in the morning.
   const alarm = isNightly(text) ? alarmAbove(block, segId, item) : null;
   const afterAlarm = alarm?.day === itsDay && alarm.when.time ? read(alarm.when.time) : when;
+  const isOver = !isNextDay && writtenAt && afterAlarm.time && isLater(writtenAt, afterAlarm.time);
   const isMorning = afterAlarm.time !== null && isLater(NOON, afterAlarm.time);
-  const found = isMorning ? afterAlarm : when;
+  const found = isMorning && !isOver ? afterAlarm : when;
   return { when: isNextDay ? { ...found, day: itsDay } : found, day: itsDay };
 }
 
