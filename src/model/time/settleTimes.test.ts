@@ -117,6 +117,7 @@ it.each([
   ['de-DE', ['5:15 Aufstehen', '6:30 Zug', '9:00 Ankunft'], ['05:15', '06:30', '09:00']],
   ['en-NL', ['4:30 vertrek', '5:45 Schiphol', '7:10 vlucht'], ['04:30', '05:45', '07:10']],
   ['en-GB', ['3:15 school', '4:30 swimming', '6:00 tea'], ['15:15', '16:30', '18:00']],
+  ['en-GB', ['9:00-5:00 work', '19:30-8:00 babysitting'], ['09:00-17:00', '19:30-08:00']],
 ])(
   'begins a plan of %s on the 24-hour clock before dawn, or after noon',
   (phone, plan, settled) => {

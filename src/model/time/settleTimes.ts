@@ -113,12 +113,13 @@ function endOf(time: string): number | null {
 
 const ENDS_EARLY_RE = /^(\d\d?:\d\d)\s?[-–—]\s?([1-9]:\d\d)$/;
 
-/** '9:00-5:00' ends in the afternoon on any clock. */
+/** '9:00-5:00' ends in the afternoon on any clock. But '19:30-8:00' ends in the morning. */
 function endAfterStart(time: string): string {
   const [, from = '', to = ''] = ENDS_EARLY_RE.exec(time) ?? [];
   const start = minutesOn24(from) ?? 0;
   const end = minutesOn24(to) ?? 0;
-  return end < start && end + HALF_DAY > start ? `${time}pm` : time;
+  const isAfternoon = end < start && end + HALF_DAY > start && start < 13 * 60;
+  return isAfternoon ? `${time}pm` : time;
 }
 
 const PM_RE = /p\.?m\b/i;
