@@ -95,6 +95,8 @@ it.each([
   ['9:00 Arzt/13:00 Oma', 'Kino 20 Uhr', '20 Uhr', 'Kino'],
   ['9:00 gym/13:00 lunch', '3 pills', '', '3 pills'],
   ['9:00 gym/13:00 lunch', 'after lunch', 'after lunch', ''],
+  ['9:00 gym/13:00 lunch', 'early evening', 'early evening', ''],
+  ['9:00 gym/13:00 lunch', 'Evening film', '', 'Evening film'],
   ['Mon 9-5/Tue off', 'Wed 10-6', 'Wed', '10-6'],
   ['Mon gym/Tue choir', 'Wed dentist 14:00', 'Wed', 'dentist 14:00'],
   ['Mon gym/Tue choir', 'Wed evening', 'Wed evening', ''],

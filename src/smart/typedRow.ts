@@ -2,7 +2,7 @@ import { newId } from '@/model/newId';
 import type { LogRow, SumRow, TallyRow, TimelineRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { parseAmount } from '@/model/text/money';
-import { anywhere } from '@/model/text/wordPattern';
+import { atEnd } from '@/model/text/wordPattern';
 import { addDays } from '@/model/time/dayKey';
 import { formatWeekday } from '@/model/time/formatDay';
 import { parseClockLabel } from '@/model/time/parseClockLabel';
@@ -46,7 +46,7 @@ export function settleTimelineRow(rows: readonly TimelineRow[], row: TimelineRow
   const lines = [...above.map(({ label, text }) => `${label} ${visibleText(text)}`), row.label];
   const found = timeline(lines.join('\n'), lines);
   const { label = '', text = '' } = found?.items.at(-1) ?? {};
-  const isSplit = found?.items.length === lines.length && text !== '' && !WHEN.test(text);
+  const isSplit = found?.items.length === lines.length && text !== '' && !tellsWhen(text);
   return isSplit ? { ...row, label, text } : settleTypedRow(row);
 }
 
@@ -133,16 +133,19 @@ const FOREIGN_TIME_RE = /^(\d\d?(?:[.:][0-5]\d)?\sUhr|\d\d?h(?:[0-5]\d)?)\s(\p{L
 /** 'about 14:00' is one label. */
 const NEARLY_RE = /^(?:about|around|approx|circa|ca|from|at|by|ab|bis|gegen|nach|um|vor)\.?$/i;
 
-const WHEN = anywhere(`
+const WHEN_END = atEnd(`
   noon, midday, midnight, morning, afternoon, evening, night, dawn, dusk, sunrise, sunset,
   early, late, later, soon, before, after, until, till, tba, tbc, tbd
 `);
+const WHEN_START_RE = /^(?:after|before|till|until)\b/i;
+/** 'after lunch' and 'early evening', but not 'Evening film' */
+const tellsWhen = (text: string) => WHEN_START_RE.test(text) || WHEN_END.test(text);
 
 /** Whether a label is about a time or an order: 'Monday evening', 'after lunch', 'Act 2'. */
 function couldBeTime(label: string): boolean {
   if (parseClockLabel(label) || isOnlyWhen(label)) return true;
   const isShort = words(label) <= 3 && !(COUNTED_RE.test(label) && !isMeasured(label));
-  return isShort && (/\d/.test(label) || WHEN.test(label) || namesDay(label));
+  return isShort && (/\d/.test(label) || tellsWhen(label) || namesDay(label));
 }
 
 /** '3 pictures', but not '20 Uhr' */
