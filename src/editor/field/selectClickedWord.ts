@@ -2,6 +2,7 @@ import { ignoreClick } from '@/platform/ignoreClick';
 
 let pressed: EventTarget | null = null;
 let focusBefore: Element | null = null;
+let isTouch = false;
 
 /**
  * Selects the word that the user double-clicks to write there, although the first click has moved it: the column
@@ -14,6 +15,8 @@ function selectClickedWord(event: MouseEvent): void {
     focusBefore = field;
     return;
   }
+  // Two quick taps count as a double click even if they are far apart, such as on a word and then on Done.
+  if (isTouch) return;
   const isOpened = field !== focusBefore && field instanceof HTMLElement && field.isContentEditable;
   const selection = document.getSelection();
   // A button pressed several times, such as Undo, moves the focus too.
@@ -37,3 +40,10 @@ function selectClickedWord(event: MouseEvent): void {
 const isBeside = ({ top, bottom }: DOMRect, y: number) => top <= y && y <= bottom;
 
 document.addEventListener('mousedown', selectClickedWord, { capture: true });
+document.addEventListener(
+  'pointerdown',
+  ({ pointerType }) => {
+    isTouch = pointerType === 'touch';
+  },
+  { capture: true },
+);
