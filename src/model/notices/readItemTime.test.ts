@@ -34,6 +34,9 @@ const ITEMS = `
   12 22:00 Today > Set alarm 6:30 | 12 06:30
   12 22:00 Today > Ring the surgery 8am | -
   12 22:00 Get up 3:30 | 12 03:30
+  24 09:10 Saturday > Fireworks 23:00 / Cake 00:00 / Home 00:45 | 14 00:45
+  24 09:10 Saturday > Home 00:45 | 13 00:45
+  24 00:10 Feed 23:00 / Feed 02:00 | 11 02:00
   12 22:00 Calpol at 12 | 12 00:00
   12 22:00 Feed at 2 | 12 02:00
   12 22:00 Up at 4 / Taxi at 5 | 12 05:00

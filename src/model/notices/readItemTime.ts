@@ -11,7 +11,7 @@ import { timeOfId } from '@/model/newId';
 import { isCopyId } from '@/model/notes/copyId';
 import type { Block, DayKey, ListItem } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { type ClockTime, isLater, MORNING, timeOfDay } from '@/model/time/clockTime';
+import { type ClockTime, DAWN, isLater, MORNING, timeOfDay } from '@/model/time/clockTime';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { DAY_NAME, isPastVerb } from '@/model/time/dayWords';
 import { readWhen, type When } from '@/model/time/readWhen';
@@ -58,7 +58,8 @@ export function readItemTime(block: Block, segId: string, item: ListItem): ItemT
   const mayBeNextDay = !alone.day && !block.scheduleId && !mayBeOver;
   const isNextDay =
     (next?.isNextDay && mayBeNextDay) ||
-    isOfNextNight(when, text, isEvening || TONIGHT_RE.test(text), writtenAt);
+    isOfNextNight(when, text, isEvening || TONIGHT_RE.test(text), writtenAt) ||
+    (above.namesDay && !alone.day && followsEvening(block, segId, item, when, writtenAt));
   const itsDay = isNextDay ? addDays(day, 1) : day;
   // 'Taxi at 5' below 'Up at 4' is in the morning.
   const alarm = isNightly(text) ? alarmAbove(block, segId, item) : null;
@@ -109,6 +110,7 @@ function timeOfWriting(
 }
 
 const NOON: ClockTime = { hours: 12, minutes: 0 };
+const EVENING: ClockTime = { hours: 18, minutes: 0 };
 const AT_MIDNIGHT_RE = /\b(?:at|before|by|due|till?|until)\s(?:12\s)?midnight\b/i;
 /** 'Essay Friday midnight', 'Essay midnight on Friday', 'Midnight mass' */
 const ENDS_AT_MIDNIGHT_RE = new RegExp(`\\bmidnight(?=\\W*$|\\s(?:mass|on|${DAY_NAME})\\b)`, 'i');
@@ -131,4 +133,24 @@ function isOfNextNight(
   if (AT_MIDNIGHT_RE.test(text) || ENDS_AT_MIDNIGHT_RE.test(text)) return true;
   // At ten past midnight, 'Pills tonight 00:30' is still to come on this day.
   return isTonight && !(writtenAt && isLater(time, writtenAt));
+}
+
+/** Whether '0:45 Taxi' is in the night after the item above it, as in a plan of 'Saturday' with '23:00 Fireworks'. */
+function followsEvening(
+  { segments, dayKey }: Block,
+  segId: string,
+  item: ListItem,
+  { time }: When,
+  writtenAt: ClockTime | null,
+): boolean {
+  // In the night, '2:00 Feed' is still to come on this day.
+  if (!time || !isLater(DAWN, time) || (writtenAt && isLater(time, writtenAt))) return false;
+  const list = segments.find(({ id }) => id === segId);
+  if (!list || !isListSegment(list)) return false;
+  for (let index = list.items.findIndex(({ id }) => id === item.id) - 1; index >= 0; index--) {
+    const above = readWhen(visibleText(list.items[index]?.text ?? ''), dayKey);
+    if (above.day) return false;
+    if (above.time && !isLater(DAWN, above.time)) return !isLater(EVENING, above.time);
+  }
+  return false;
 }
