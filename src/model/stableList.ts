@@ -1,4 +1,7 @@
-/** More than one, for views that use one selector for different days. */
+/**
+ * More than one, for views that use one selector for different days. If more views than that are on one screen, each with
+ * arguments of its own, they re-render endlessly: let these use `useShallow` instead.
+ */
 const CACHED_LISTS = 8;
 
 /**

@@ -1,8 +1,8 @@
+import { useShallow } from 'zustand/react/shallow';
 import { pageBlocks } from '@/model/pages/pages';
 import { perRecord } from '@/model/perRecord';
 import type { PlacePoint } from '@/model/plans/travelLegs';
-import type { Block, LocationSegment, NoteData, Page, Segment } from '@/model/records';
-import { stableList } from '@/model/stableList';
+import type { Block, LocationSegment, Page, Segment } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 
 const isOnMap = (segment: Segment): segment is LocationSegment & PlacePoint =>
@@ -13,14 +13,8 @@ export const placesOf = perRecord((block: Block): readonly PlacePoint[] =>
   block.segments.filter(isOnMap),
 );
 
-const placesOnPage = stableList((data: NoteData, pageId: string) =>
-  pageBlocks(data, pageId).flatMap(placesOf),
-);
-
-const NONE: readonly PlacePoint[] = [];
-
 /**
  * The places of a page, in its order. Typing leaves the list the same, so it causes no re-render.
  */
 export const usePagePlaces = (page: Page | undefined): readonly PlacePoint[] =>
-  useNotes(({ data }) => (page ? placesOnPage(data, page.id) : NONE));
+  useNotes(useShallow(({ data }) => (page ? pageBlocks(data, page.id).flatMap(placesOf) : [])));
