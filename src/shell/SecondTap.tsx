@@ -10,8 +10,7 @@ const SIZE = 56;
 
 /**
  * Ignores a second tap in the same place right after the first one ended writing, opened the block picker or changed
- * the screen. It would hit what was below a button, such as the gear below Done in the settings, which
- * opens them again.
+ * the screen. It would hit what was below a button, such as the gear below Done in the settings, which opens them again.
  */
 export function SecondTap() {
   const isWriting = useUI((ui) => ui.editing !== null && ui.picker === null);
