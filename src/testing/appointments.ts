@@ -604,6 +604,7 @@ export const APPOINTMENTS: readonly Appointment[] = [
       So viel zu tun bis 18:00 | - 18:00
       Zahnarzt morgen 9:30 | 2027-01-05 09:30
       jeden Morgen 7:30 Tablette | - 07:30
+      übermorgen 9:30 Zahnarzt | 2027-01-06 09:30
       Update iOS 17.2 tomorrow 21:00 | 2027-01-05 21:00
       2.5 kg potatoes | - -
       Room 3.12 at 10:00 | - 10:00
@@ -847,6 +848,7 @@ export const APPOINTMENTS: readonly Appointment[] = [
       03/07 train 8:42 | 2027-07-03 08:42
       mar 9:00 coiffeur | 2027-01-05 09:00
       demain 9:30 dentiste | 2027-01-05 09:30
+      après-demain 9:30 dentiste | 2027-01-06 09:30
       dentiste vendredi 12 février 14:00 | 2027-02-12 14:00
       1er juillet 10:00 visite | 2027-07-01 10:00
       3/4 litre à 10:00 | - 10:00

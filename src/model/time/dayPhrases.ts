@@ -33,7 +33,7 @@ import {
 } from './dayWords';
 import type { FoundTime } from './foundTimes';
 import { HOLIDAY_WORDS, holidayPhrase } from './holidayPhrase';
-import { isPhoneTomorrow, phoneWeekdayAt } from './phoneDays';
+import { phoneDaysLater, phoneWeekdayAt } from './phoneDays';
 import { lastPhrase, nextPhrase, nthPhrase, weekdayPhrase } from './weekdayPhrase';
 import { dateAt } from './writtenDate';
 
@@ -160,7 +160,8 @@ function phraseAt(tokens: Tokens, at: number): Read | null {
   if (!token || token.isTime) return null;
   if (token.value !== undefined) return numbered(tokens, at);
   if (phoneWeekdayAt(tokens, at) !== undefined) return weekdayPhrase(tokens, at);
-  if (isPhoneTomorrow(tokens, at)) return near(1)(tokens, at);
+  const days = phoneDaysLater(tokens, at);
+  if (days !== undefined) return near(days)(tokens, at);
   return READERS.get(token.word)?.(tokens, at) ?? null;
 }
 

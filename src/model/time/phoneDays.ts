@@ -65,32 +65,35 @@ const months = perLocale((): Names => {
 /** The month in '3. Oktober' and '12 juin', 0 for January. */
 export const phoneMonth = (word: string): number | undefined => months().get(word);
 
-const TOMORROW: Readonly<Record<string, string>> = {
-  cs: 'zítra',
-  de: 'morgen',
-  es: 'mañana',
-  fi: 'huomenna',
-  fr: 'demain',
-  it: 'domani',
-  nl: 'morgen',
-  pl: 'jutro',
-  pt: 'amanhã',
-  sv: 'imorgon',
+/** 'Tomorrow', and the day after where it is one word. */
+const NEAR_DAYS: Readonly<Record<string, readonly string[]>> = {
+  cs: ['zítra', 'pozítří'],
+  de: ['morgen', 'übermorgen'],
+  es: ['mañana'],
+  fi: ['huomenna', 'ylihuomenna'],
+  fr: ['demain'],
+  it: ['domani', 'dopodomani'],
+  nl: ['morgen', 'overmorgen'],
+  pl: ['jutro', 'pojutrze'],
+  pt: ['amanhã'],
+  sv: ['imorgon', 'övermorgon'],
 };
 
-/** In front of 'morgen' and 'mañana', these show that it is the morning, or a later day: 'jeden Morgen 7:00' */
+/** In front of 'morgen' and 'mañana', these show that it is the morning: 'jeden Morgen 7:00' */
 const isBeforeMorning = wordSet(`
-  am, diesen, guten, heute, jeden, cada, esta, la, pasado, por, deze, elke, iedere, -
+  am, diesen, guten, heute, jeden, cada, esta, la, por, deze, elke, iedere
 `);
 
-export function isPhoneTomorrow(tokens: Tokens, at: number): boolean {
-  const word = TOMORROW[nativeLocale().slice(0, 2)];
-  return (
-    wordAt(tokens, at) === word &&
-    isTimeOnLine(tokens, at) &&
-    !isBeforeMorning(wordAt(tokens, at - 1)) &&
-    phoneWeekdayAt(tokens, at - 1) === undefined
-  );
+/** How many days after today a word such as 'morgen' means. Undefined for any other word. */
+export function phoneDaysLater(tokens: Tokens, at: number): number | undefined {
+  const names = NEAR_DAYS[nativeLocale().slice(0, 2)] ?? [];
+  const days = names.indexOf(wordAt(tokens, at)) + 1;
+  if (days === 0 || !isTimeOnLine(tokens, at)) return undefined;
+  const before = wordAt(tokens, at - 1);
+  // 'pasado mañana', 'après-demain'
+  if (before === 'pasado' || (before === '-' && wordAt(tokens, at - 2) === 'après')) return 2;
+  const isMorning = isBeforeMorning(before) || phoneWeekdayAt(tokens, at - 1) !== undefined;
+  return isMorning ? undefined : days;
 }
 
 const namePattern = perLocale(() => {

@@ -653,7 +653,7 @@ describe('analyzeAll', () => {
 
   it('makes no reminder of a time if the day may be in another language', () => {
     setPhoneLocale('de-DE');
-    expect(read('Yoga übermorgen 19:00/Karte/Blumen')).toBe('as typed');
+    expect(read('Yoga gestern 19:00/Karte/Blumen')).toBe('as typed');
     expect(read('Yoga morgen 19:00/Karte/Blumen')).toBe(
       'checklist: Yoga morgen 19:00, Karte, Blumen',
     );
