@@ -1,8 +1,15 @@
 import { ignoreClick } from '@/platform/ignoreClick';
 
-let pressed: EventTarget | null = null;
+let first: MouseEvent | null = null;
 let focusBefore: Element | null = null;
 let isTouch = false;
+
+/** How far the mouse moves at most during a double click. */
+const STILL = 5;
+
+/** Browsers also count taps of a finger in different places as a double click. */
+const isSamePlace = (a: MouseEvent, b: MouseEvent) =>
+  Math.hypot(a.clientX - b.clientX, a.clientY - b.clientY) <= STILL;
 
 /**
  * Selects the word that the user double-clicks to write there, although the first click has moved it: the column
@@ -10,8 +17,8 @@ let isTouch = false;
  */
 function selectClickedWord(event: MouseEvent): void {
   const field = document.activeElement;
-  if (event.detail < 2) {
-    pressed = event.target;
+  if (event.detail < 2 || !first || !isSamePlace(first, event)) {
+    first = event;
     focusBefore = field;
     return;
   }
@@ -20,7 +27,7 @@ function selectClickedWord(event: MouseEvent): void {
   const isOpened = field !== focusBefore && field instanceof HTMLElement && field.isContentEditable;
   const selection = document.getSelection();
   // A button pressed several times, such as Undo, moves the focus too.
-  if (!isOpened || event.target === pressed || !selection?.rangeCount) return;
+  if (!isOpened || event.target === first.target || !selection?.rangeCount) return;
   const caret = selection.getRangeAt(0).getBoundingClientRect();
   if (field.contains(event.target as Node) && isBeside(caret, event.clientY)) return;
 
