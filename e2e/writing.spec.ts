@@ -164,6 +164,16 @@ test('a tap on a text sets the caret there, also after inline code', async ({ op
   await expect(item(page, 1)).toHaveText('Milk and b|read');
 });
 
+test('a tap on a title sets the caret there', async ({ open }) => {
+  const page = await open({
+    now: NOW,
+    notes: noteData([aNote('ana', { title: 'Call Ana today' })]),
+  });
+  await tapAfter(page, 'Call Ana');
+  await page.keyboard.type(' B');
+  await expect(page.getByRole('textbox', { name: 'Note title' })).toHaveText('Call Ana B today');
+});
+
 test('a double click selects the word, also if the first click has scrolled it from behind the writing bar', async ({
   open,
 }) => {

@@ -90,7 +90,7 @@ function CardContent({ block, savedSticker = true, ...handlers }: CardPlace & { 
           side={side}
           sticker={savedSticker}
           editing={editing}
-          onPress={() => startEdit(focusKeys.title(block.id))}
+          onPress={(offset) => startEdit(focusKeys.title(block.id), offset)}
           a11y={a11y}
         />
         <CardMenu block={block} side={side} actions={actions} editing={editing} />

@@ -12,6 +12,7 @@ import { useTurnedOn } from '@/ui/motion/useTurnedOn';
 import { focusFirstContent } from '../edits/segmentEdits';
 import { writeTitle } from '../edits/writeNote';
 import { Field } from '../field/Field';
+import { useTapOffset } from '../field/useTapOffset';
 import { SoughtText } from '../reading/Sought';
 import type { CardAccess } from '../reading/segmentViewProps';
 import { sideOf } from '../reading/sideOf';
@@ -29,7 +30,8 @@ type TitleRowProps = {
   /** Whether a saved note wears its sticker here. */
   sticker: boolean;
   editing: boolean;
-  onPress(): void;
+  /** Called with the character that was tapped, if it is known. */
+  onPress(offset?: number): void;
   a11y: CardAccess;
 };
 
@@ -82,6 +84,7 @@ const TitleField = memo(function TitleField({ id, title, hint }: TitleFieldProps
 function ReadTitle({ block, onPress, a11y }: Pick<TitleRowProps, 'block' | 'onPress' | 'a11y'>) {
   const { content, colors } = useTheme();
   const title = visibleText(block.title);
+  const { onTextLayout, offsetOf } = useTapOffset();
   const isDone = blockAllDone(block);
   const color = isDone ? colors.doneText : colors.accentText;
   const style = [content.blockTitle, sideOf(title), faceFromRight(title, content.blockTitle)];
@@ -90,9 +93,9 @@ function ReadTitle({ block, onPress, a11y }: Pick<TitleRowProps, 'block' | 'onPr
       a11y={a11y}
       role="heading"
       label={isDone ? `${title}, all done` : undefined}
-      onTap={onPress}
+      onTap={(tap) => onPress(offsetOf(tap))}
     >
-      <SoughtText text={title} style={[style, { color }]} />
+      <SoughtText text={title} style={[style, { color }]} onTextLayout={onTextLayout} />
       <DoneStrike done={isDone} style={style}>
         {title}
       </DoneStrike>
@@ -109,7 +112,7 @@ type TitlePromptProps = Pick<TitleRowProps, 'onPress' | 'a11y'> & { hint: string
 function TitlePrompt({ hint, onPress, a11y }: TitlePromptProps) {
   const { content, colors } = useTheme();
   return (
-    <TapToWrite a11y={a11y} role="button" label="Write in this note" onTap={onPress}>
+    <TapToWrite a11y={a11y} role="button" label="Write in this note" onTap={() => onPress()}>
       <Text style={[content.blockTitle, { color: colors.secondary }]}>{hint}</Text>
     </TapToWrite>
   );
