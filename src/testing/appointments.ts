@@ -798,6 +798,15 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Do 18:30 Chor | 2027-01-07 18:30
       Zahnarzt morgen 9:30 | 2027-01-05 09:30
       2.5 km run 9:30 | - 09:30
+      Do 7.1. Chor 18:30 | 2027-01-07 18:30
+      Do 10 push-ups 18:00 | - 18:00
+    `,
+  ),
+  ...typedOn(
+    'en-PT',
+    '2027-01-04',
+    `
+      Take 2 out of the freezer 18:00 | - 18:00
     `,
   ),
   ...typedOn(

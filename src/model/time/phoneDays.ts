@@ -30,6 +30,9 @@ const weekdays = perLocale((): { readonly long: Names; readonly short: Names } =
 /** With English menus, 'Mar 9' is in March, and 'Sam 18:00' a person. */
 const isEnglishToo = wordSet('mar, sam');
 
+/** With English menus, 'Do 10 lengths' is something to do, but 'Do 7.1.' a Thursday. */
+const isEnglishBeforeNumber = wordSet('do, so');
+
 /**
  * The weekday at an index. A short name may be another word, such as 'so' and 'mar': it must begin its line, with a time,
  * a number or nothing behind it.
@@ -43,7 +46,10 @@ export function phoneWeekdayAt(tokens: Tokens, at: number): number | undefined {
   const isFirst = at === 0 || wordAt(tokens, at - 1) === '\n';
   const next = skip(tokens, at + 1, '. , -', 'feira', ',');
   const isAlone = !tokens[next] || /^[\n:]$/.test(wordAt(tokens, next));
-  const isDay = isAlone || isTimeNear(tokens, next) || dayAt(tokens, next) !== null;
+  const isCount =
+    phoneSpeaks('en') && isEnglishBeforeNumber(word) && /^[^./\n]/.test(wordAt(tokens, next + 1));
+  const isDated = dayAt(tokens, next) !== null && !isCount;
+  const isDay = isAlone || isTimeNear(tokens, next) || isDated;
   return isFirst && isDay ? weekday : undefined;
 }
 
@@ -62,8 +68,12 @@ const months = perLocale((): Names => {
   return new Map([...numbered(namesIn('short')), ...numbered(namesIn('long'))]);
 });
 
+/** With English menus, 'Take 2 out' names no October, as it would in Portuguese. */
+const isEnglishAfterNumber = wordSet('ago, out, set');
+
 /** The month in '3. Oktober' and '12 juin', 0 for January. */
-export const phoneMonth = (word: string): number | undefined => months().get(word);
+export const phoneMonth = (word: string): number | undefined =>
+  phoneSpeaks('en') && isEnglishAfterNumber(word) ? undefined : months().get(word);
 
 /** 'Tomorrow', and the day after where it is one word. */
 const NEAR_DAYS: Readonly<Record<string, readonly string[]>> = {
