@@ -657,6 +657,9 @@ describe('analyzeAll', () => {
     expect(read('Yoga morgen 19:00/Karte/Blumen')).toBe(
       'checklist: Yoga morgen 19:00, Karte, Blumen',
     );
+    expect(read('12.06. Zahnarzt 9:30/Friseur 3. Oktober 14:00')).toBe(
+      'checklist: 12.06. Zahnarzt 9:30, Friseur 3. Oktober 14:00',
+    );
     expect(read('Yoga 11.3. 19:00/Karte/Blumen')).toBe(
       'checklist: Yoga 11.3. 19:00, Karte, Blumen',
     );

@@ -1,6 +1,8 @@
 // Functions that help to tell a list from prose. All take linear time.
 
 import { anywhere, atEnd, atStart } from '@/model/text/wordPattern';
+import { MONTHS } from '@/model/time/dayWords';
+import { phoneMonth } from '@/model/time/phoneDays';
 import { ABBREVIATIONS } from '@/smart/vocabulary/abbreviations';
 import {
   NARRATIVE_OPENERS,
@@ -56,6 +58,20 @@ const BREAK_RE = /[.!?]\s+(?=\S)/g;
 const ABBREVIATION_RE = atEnd(ABBREVIATIONS);
 /** The length of the longest abbreviation. */
 const ABBREVIATION_WINDOW = 8;
+/** '15.06.' */
+const DATE_RE = /(?<![\d.,])\d\d?\.(?:0?[1-9]|1[0-2])$/;
+const DAY_RE = /(?:^|\s)\d\d?$/;
+
+/** Whether the dot at this index belongs to a date: '15.06. Dentist', 'Dentist 3. Oktober' */
+function isInDate(text: string, index: number): boolean {
+  const before = text.slice(Math.max(0, index - ABBREVIATION_WINDOW), index);
+  const [next = ''] = /\p{L}+/u.exec(text.slice(index, index + 20)) ?? [];
+  const month = next.toLowerCase();
+  return (
+    DATE_RE.test(before) ||
+    (DAY_RE.test(before) && (MONTHS.has(month) || phoneMonth(month) !== undefined))
+  );
+}
 
 /** Where each sentence after the first one begins. */
 export function sentenceStarts(text: string): number[] {
@@ -63,7 +79,8 @@ export function sentenceStarts(text: string): number[] {
   return [...text.matchAll(BREAK_RE)]
     .filter(
       ({ index }) =>
-        !ABBREVIATION_RE.test(text.slice(Math.max(0, index - ABBREVIATION_WINDOW), index)),
+        !ABBREVIATION_RE.test(text.slice(Math.max(0, index - ABBREVIATION_WINDOW), index)) &&
+        !isInDate(text, index),
     )
     .map((found) => found.index + found[0].length);
 }
