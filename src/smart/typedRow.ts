@@ -40,7 +40,8 @@ export function settleTimelineRow(rows: readonly TimelineRow[], row: TimelineRow
   const before = rows.slice(0, rows.indexOf(row)).slice(-6);
   const above = before.filter(({ label, text }) => label && text);
   const isWhen = isOnlyWhen(row.label) && !above.some(({ text }) => RANGE_RE.test(text));
-  if (above.length === 0 || row.text.trim() || isWhen || THINGS_RE.test(row.label)) {
+  const isHour = !NO_HOUR_RE.test(row.label) && !isMeasured(row.label);
+  if (above.length === 0 || row.text.trim() || isWhen || !isHour) {
     return settleTypedRow(row);
   }
   const lines = [...above.map(({ label, text }) => `${label} ${visibleText(text)}`), row.label];
@@ -50,8 +51,8 @@ export function settleTimelineRow(rows: readonly TimelineRow[], row: TimelineRow
   return isSplit ? { ...row, label, text } : settleTypedRow(row);
 }
 
-/** Quantities, not hours: '2 pills', '5 km' */
-const THINGS_RE = /^\d+\s(?:\p{L}+s|k?m)(?!\p{L})/u;
+/** '2 pills' isn't at two o'clock, and '14 Uhr' is a time by itself. */
+const NO_HOUR_RE = /^(?:\d+\s\p{L}+s|[\d.:]+\sUhr)(?!\p{L})/iu;
 
 function placedIn(
   row: ColumnRow,
@@ -100,6 +101,8 @@ function whenAndWhat(time: string, text: string): { time: string; text: string }
   const [typed, other] = time.trim() ? [time.trim(), text] : [text.trim(), time];
   if (other.trim() !== '') return null;
   if (parseClockLabel(typed)) return time.trim() === '' ? { time: typed, text: '' } : null;
+  const [, foreign, then] = FOREIGN_TIME_RE.exec(time.trim()) ?? [];
+  if (foreign && then) return { time: foreign, text: then };
   // In these rows, the number in '9.30 gym' is a time.
   const split = RANGE_RE.test(typed) ? null : splitTimeLabel(withColonAtStart(typed));
   // 'Monday evening' is one label, 'Mon: gym' is a label and a text.
@@ -113,8 +116,6 @@ function whenAndWhat(time: string, text: string): { time: string; text: string }
   if (row && (isMeasured(row.text) || !couldBeTime(row.text))) {
     return { time: row.label, text: row.text };
   }
-  const [, foreign, then] = FOREIGN_TIME_RE.exec(typed) ?? [];
-  if (foreign && then) return { time: foreign, text: then };
   const [, what, at] = TIME_AT_END_RE.exec(typed) ?? [];
   if (what && at && !couldBeTime(what) && !NEARLY_RE.test(what)) return { time: at, text: what };
   const [, event, hour] = AT_HOUR_RE.exec(typed) ?? [];
