@@ -249,6 +249,7 @@ const PLANS: Cases = [
     'Party/2 arrive/2.15 pass the parcel/3.40 cake/4 home',
     'Party | timeline: 2:00 · arrive, 2:15 · pass the parcel, 3:40 · cake, 4:00 · home',
   ],
+  ['6.45 up/7.15 shower/8.00 leave', 'timeline: 6:45 · up, 7:15 · shower, 8:00 · leave'],
   [
     '7.30 gym/9 work/12.30 lunch/6.15 pick up Mia',
     'timeline: 7:30 · gym, 9:00 · work, 12:30 · lunch, 6:15 · pick up Mia',

@@ -2,6 +2,7 @@
 
 import { anywhere } from '@/model/text/wordPattern';
 import type { TimeLabelSplit } from '@/model/time/timeLabels';
+import { isEarly } from '@/model/time/usualHours';
 import { SPENDING_WORDS } from '@/smart/vocabulary/counting';
 import { isGrocery } from './groceries';
 import { afterMinute, minuteOf } from './timeOrder';
@@ -86,7 +87,11 @@ export function withHoursOfDay(lines: readonly string[]): readonly string[] | nu
     if (minute === null || (last >= 0 && minute - last > LONGEST_BREAK)) return null;
     last = minute;
   }
-  const isDay = exact < rows.length || Number(rows[0]?.hour) >= MORNING_HOUR || last >= AFTERNOON;
+  const isDay =
+    exact < rows.length ||
+    Number(rows[0]?.hour) >= MORNING_HOUR ||
+    last >= AFTERNOON ||
+    isEarly(rows[0]?.text ?? '');
   if (!isDay) return null;
   return rows.map(({ hour, minutes = '00', text }) => `${hour}:${minutes} ${text}`);
 }
