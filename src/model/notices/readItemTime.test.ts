@@ -41,6 +41,8 @@ const ITEMS = `
   12 22:00 Feed at 2 | 12 02:00
   12 22:00 Up at 4 / Taxi at 5 | 12 05:00
   12 22:00 Up at 4 / Taxi at 5pm | 12 17:00
+  12 18:30 Up at 4 / Flight 7:15 | 12 07:15
+  12 18:30 Up at 4 / Taxi 9pm | 11 21:00
   12 08:00 Up at 5 / Taxi at 6 | 11 18:00
   12 22:00 Tomorrow > Up at 4 / Shower / Taxi at 5 | 12 05:00
   12 22:00 Up at 7 / Train at 5 | 12 17:00

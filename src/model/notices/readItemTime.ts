@@ -15,7 +15,7 @@ import { type ClockTime, DAWN, isLater, MORNING, timeOfDay } from '@/model/time/
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { DAY_NAME, isPastVerb } from '@/model/time/dayWords';
 import { readWhen, type When } from '@/model/time/readWhen';
-import { isEarly, isNightly } from '@/model/time/usualHours';
+import { isEarly, isJourney, isNightly } from '@/model/time/usualHours';
 import { asShownAt } from '@/model/time/utcOffset';
 import { datesAround, datesOfWeek } from './datesAround';
 import { isCancelled } from './isCancelled';
@@ -56,17 +56,20 @@ export function readItemTime(block: Block, segId: string, item: ListItem): ItemT
   const mayBeOver = above.namesDay && !isOfNight(when) && !ALARM_RE.test(text);
   // A note that repeats has a copy of its own on the next day.
   const mayBeNextDay = !alone.day && !block.scheduleId && !mayBeOver;
+  // 'Taxi at 5' below 'Up at 4' is in the morning.
+  const alarm = isNightly(text) ? alarmAbove(block, segId, item) : null;
+  const afterAlarm = alarm?.when.time ? read(alarm.when.time) : when;
+  const isMorning = afterAlarm.time !== null && isLater(NOON, afterAlarm.time);
+  // 'Flight 8:40' below 'Wake up 6:00', written in the evening
+  const isAfterNight = isMorning && !alone.day && isJourney(text) && alarm?.day === addDays(day, 1);
   const isNextDay =
     (next?.isNextDay && mayBeNextDay) ||
+    isAfterNight ||
     isOfNextNight(when, text, isEvening || TONIGHT_RE.test(text), writtenAt) ||
     (above.namesDay && !alone.day && followsEvening(block, segId, item, when, writtenAt));
   const itsDay = isNextDay ? addDays(day, 1) : day;
-  // 'Taxi at 5' below 'Up at 4' is in the morning.
-  const alarm = isNightly(text) ? alarmAbove(block, segId, item) : null;
-  const afterAlarm = alarm?.day === itsDay && alarm.when.time ? read(alarm.when.time) : when;
   const isOver = !isNextDay && writtenAt && afterAlarm.time && isLater(writtenAt, afterAlarm.time);
-  const isMorning = afterAlarm.time !== null && isLater(NOON, afterAlarm.time);
-  const found = isMorning && !isOver ? afterAlarm : when;
+  const found = alarm?.day === itsDay && isMorning && !isOver ? afterAlarm : when;
   return { when: isNextDay ? { ...found, day: itsDay } : found, day: itsDay };
 }
 

@@ -11,9 +11,9 @@ const WAKING = 'alarm, breakfast, wake';
 const EARLY = anywhere(`${WAKING}, morning, early shift, early start, sunrise, dawn`);
 /** 'Up at 5:30' and '5:30 up', but neither 'Pick up at 3:15' nor 'Call Jo 3:30 to catch up' */
 const OUT_OF_BED_RE = /\b(?:get|wake) up\b|^(?:(?:\d\S*|[a-z]+day|tomorrow) )?up(?= at\b| \d|$)/i;
-const TRAVEL = anywhere(
-  'airport, bus, coach, ferry, flight, fly, plane, taxi, train, feed, bottle',
-);
+const JOURNEYS = 'airport, bus, coach, ferry, flight, fly, plane, taxi, train';
+const JOURNEY = anywhere(JOURNEYS);
+const TRAVEL = anywhere(`${JOURNEYS}, feed, bottle`);
 const MEDICINE = anywhere(`
   antibiotic(s), calpol, dose, drops, ibuprofen, insulin, medication, medicine, meds, paracetamol, pill(s), tablet(s)
 `);
@@ -52,6 +52,8 @@ const BEFORE_SLEEP = anywhere('bed, bottle, feed, lock, off, out, remind, sleep'
 export const isEarly = (text: string): boolean => EARLY.test(text) || OUT_OF_BED_RE.test(text);
 /** What happens at any hour of the night: 'Taxi at 1', 'Calpol at 4' */
 export const isNightly = (text: string): boolean => TRAVEL.test(text) || MEDICINE.test(text);
+
+export const isJourney = (text: string): boolean => JOURNEY.test(text);
 
 /** Whether it may be before six in the morning. */
 export const mayBeEarly = (text: string): boolean => isEarly(text) || isNightly(text);
