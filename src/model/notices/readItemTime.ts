@@ -75,11 +75,21 @@ export function readItemTime(block: Block, segId: string, item: ListItem): ItemT
 
 /** The time at which the user gets up, if one of the three items above tells it. */
 function alarmAbove(block: Block, segId: string, item: ListItem): ItemTime | null {
-  const list = block.segments.find(({ id }) => id === segId);
-  if (!list || !isListSegment(list)) return null;
-  const at = list.items.indexOf(item);
-  const alarm = list.items.slice(Math.max(0, at - 3), Math.max(0, at)).findLast(isAlarm);
+  const alarm = itemsAbove(block, segId, item, 3).findLast(isAlarm);
   return alarm ? readItemTime(block, segId, alarm) : null;
+}
+
+/** The nearest items above another one. Only a few: each timed item of a long list asks for them. */
+function itemsAbove(
+  { segments }: Block,
+  segId: string,
+  item: ListItem,
+  count: number,
+): readonly ListItem[] {
+  const list = segments.find(({ id }) => id === segId);
+  if (!list || !isListSegment(list)) return [];
+  const at = list.items.findIndex(({ id }) => id === item.id);
+  return list.items.slice(Math.max(0, at - count), Math.max(0, at));
 }
 
 const isAlarm = ({ text }: ListItem) => isEarly(visibleText(text)) && !isNightly(visibleText(text));
@@ -140,7 +150,7 @@ function isOfNextNight(
 
 /** Whether '0:45 Taxi' is in the night after the item above it, as in a plan of 'Saturday' with '23:00 Fireworks'. */
 function followsEvening(
-  { segments, dayKey }: Block,
+  block: Block,
   segId: string,
   item: ListItem,
   { time }: When,
@@ -148,12 +158,8 @@ function followsEvening(
 ): boolean {
   // In the night, '2:00 Feed' is still to come on this day.
   if (!time || !isLater(DAWN, time) || (writtenAt && isLater(time, writtenAt))) return false;
-  const list = segments.find(({ id }) => id === segId);
-  if (!list || !isListSegment(list)) return false;
-  for (let index = list.items.findIndex(({ id }) => id === item.id) - 1; index >= 0; index--) {
-    const above = readWhen(visibleText(list.items[index]?.text ?? ''), dayKey);
-    if (above.day) return false;
-    if (above.time && !isLater(DAWN, above.time)) return !isLater(EVENING, above.time);
-  }
-  return false;
+  const above = itemsAbove(block, segId, item, 10)
+    .map(({ text }) => readWhen(visibleText(text), block.dayKey))
+    .findLast((read) => read.day !== null || (read.time && !isLater(DAWN, read.time)));
+  return Boolean(above?.time && !above.day && !isLater(EVENING, above.time));
 }
