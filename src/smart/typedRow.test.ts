@@ -154,7 +154,7 @@ it.each<[string, readonly string[]]>([
   expect([rows?.[0].amount, `${rows?.[1].text} ${rows?.[1].amount}`]).toEqual(amounts);
 });
 
-it.each(['£4', 'EUR 50', 'about 50', 'max 20', '12 each', 'tbc'])(
+it.each(['£4', 'EUR 50', 'about 50', '3 for 10', '12 each', 'tbc'])(
   'keeps the amount %j in one row',
   (amount) => expect(splitJoinedRow({ id, text: 'Bus', amount })).toBeNull(),
 );

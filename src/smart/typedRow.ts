@@ -78,8 +78,8 @@ function spent({ text, amount }: SumRow): Pick<SumRow, 'text' | 'amount'> | null
 }
 
 const JOINED_RE = /^([^\p{L}]*\d[^\p{L}]*)?(\p{L}{2}.*\d.*)$/u;
-/** In 'about 50' and 'max 20', the words belong to the amount. */
-const LIMIT_RE = /^(?:max|min|under|over|up to|each|je)\.?$/i;
+/** In 'max 20' and '3 for 10', the words belong to the amount. */
+const OF_AMOUNT_RE = /^(?:max|min|under|over|up to|each|je|and|for|half|now|paid|was)\.?$/i;
 
 /**
  * Splits 'Dinner 32.50' or '£4Dinner 32.50', typed as the amount of the bus: Return had led there, and the user went on
@@ -89,7 +89,7 @@ export function splitJoinedRow(row: SumRow): readonly [SumRow, SumRow] | null {
   const [, amount = '', typed = ''] = JOINED_RE.exec(row.amount) ?? [];
   if (!row.text.trim() || parseAmount(row.amount) || (amount && !parseAmount(amount))) return null;
   const next = spentRow(typed.trim());
-  if (!next || NEARLY_RE.test(next.text) || LIMIT_RE.test(next.text)) return null;
+  if (!next || NEARLY_RE.test(next.text) || OF_AMOUNT_RE.test(next.text)) return null;
   return [
     { ...row, id: newId(), amount: amount.trim() },
     { ...row, ...next },
