@@ -14,7 +14,6 @@ import { piecesOf } from './pieces';
 import type { TextBoxProps } from './types';
 import { undoKey } from './undoKey';
 import '../editor.css';
-import './selectClickedWord';
 
 /**
  * An editable element that owns its content: React renders only its frame, so that no render

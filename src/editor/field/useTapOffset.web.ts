@@ -1,5 +1,7 @@
 import { offsetAtPoint } from './domText';
 import type { UseTapOffset } from './types';
+// Here, and not with the field: the first click of a double click creates that.
+import './selectClickedWord';
 
 // Asks the browser for the character under a tap. A key press has no position: the caret then goes
 // to the end.
