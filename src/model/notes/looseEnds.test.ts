@@ -90,12 +90,29 @@ describe('bringing items to today', () => {
     ['Monday', 'Monday'],
     ['9 March', '9 March'],
     ['Tomorrow', 'Today'],
+    ['Today', 'Today'],
+    ['Tonight', 'Tonight'],
   ])('reminds today of items from a list titled “%s”', (title, titleToday) => {
     const planned = noteData([onDay('plan', 1, ['Call at 3pm'], { title })]);
     const id = looseEndsId('plan', TODAY);
     const list = addLooseEnds(planned, looseEnds(planned, TODAY, []), TODAY, NOW).data.blocks[id];
     expect(list?.title).toBe(titleToday);
     expect(list && itemTimesIn(list).map(({ day }) => day)).toEqual([TODAY]);
+  });
+
+  it.each([
+    ['Call mum tonight at 8', TODAY],
+    ['Call mum today 3pm', TODAY],
+    ['Call mum this evening at 7', TODAY],
+    ['Call mum tomorrow at 3pm', TODAY],
+    ['Call mum Monday 3pm', '2026-03-09'],
+    ['Call mum 9 March 3pm', '2026-03-09'],
+    ['Call mum Thursday 3pm', '2026-03-12'],
+  ])('reads the day of “%s” from yesterday', (text, day) => {
+    const calls = noteData([onDay('calls', 1, [text])]);
+    const added = addLooseEnds(calls, looseEnds(calls, TODAY, []), TODAY, NOW);
+    const list = added.data.blocks[added.blockId];
+    expect(list && itemTimesIn(list)).toMatchObject([{ day }]);
   });
 
   it('still reads “at 8” from an evening as the evening', () => {

@@ -14,7 +14,9 @@ import type {
   Segment,
 } from '@/model/records';
 import { stableList } from '@/model/stableList';
+import { visibleText } from '@/model/text/inlineMarks';
 import { addDays } from '@/model/time/dayKey';
+import { readWhen } from '@/model/time/readWhen';
 import { looseEndKey } from './looseEndKey';
 import { makeBlock, makeListSegment } from './makeBlock';
 import { standsOnToday } from './noteLists';
@@ -143,7 +145,7 @@ export function addLooseEnds(
     const found = own(data.blocks, sourceId);
     const source = found && withHalfDays(found);
     const title = titleOnItsDay(group[0]?.title ?? '');
-    const checklist = carried(group, source && { ...source, title });
+    const checklist = carried(group, source && { ...source, title }, today);
     const id = looseEndsId(sourceId, today);
     const earlier = own(result.blocks, id);
     const grown = earlier && withMoreItems(earlier, withDerivedIds(checklist, id, group), today);
@@ -167,11 +169,19 @@ export function addLooseEnds(
   return { data: result, blockId };
 }
 
+/** Whether a text that was for the day it was written on is now for today: 'Call Mum tonight at 8', not '3 March 8pm' */
+const isForAnyToday = (text: string, written: DayKey, today: DayKey): boolean =>
+  [written, today].every((day) => readWhen(visibleText(text), day).day === day);
+
 /**
  * New items with the same texts. Each keeps the day it was written on, from which its "tomorrow" counts, and on which
- * 'Gym at 8' was in the morning.
+ * 'Gym at 8' was in the morning. Only "today" and "tonight" are now those of the new list.
  */
-function carried(group: readonly LooseEnd[], source: Block | undefined): ListSegment {
+function carried(
+  group: readonly LooseEnd[],
+  source: Block | undefined,
+  today: DayKey,
+): ListSegment {
   const list = makeListSegment(
     'checklist',
     group.map(({ itemId, text }) => (source && findItem(source, itemId)?.text.trim()) ?? text),
@@ -180,7 +190,8 @@ function carried(group: readonly LooseEnd[], source: Block | undefined): ListSeg
     const { segId, itemId } = group[index] ?? {};
     const written = source && findItem(source, itemId);
     if (!written || !segId) return item;
-    return madeFrom(dayToCarry(source, segId, written) ?? source.dayKey, item);
+    const day = dayToCarry(source, segId, written) ?? source.dayKey;
+    return isForAnyToday(item.text, day, today) ? item : madeFrom(day, item);
   });
   return { ...list, items };
 }
