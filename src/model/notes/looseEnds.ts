@@ -14,16 +14,14 @@ import type {
   Segment,
 } from '@/model/records';
 import { stableList } from '@/model/stableList';
-import { visibleText } from '@/model/text/inlineMarks';
 import { addDays } from '@/model/time/dayKey';
-import { readWhen } from '@/model/time/readWhen';
 import { looseEndKey } from './looseEndKey';
 import { makeBlock, makeListSegment } from './makeBlock';
 import { standsOnToday } from './noteLists';
 import { blocksForDay, insertBlock, updateBlock } from './noteOperations';
 import { titleOnItsDay } from './titleOnItsDay';
 import { blockAllDone } from './writtenItems';
-import { dayToCarry, madeFrom } from './writtenOn';
+import { dayToCarry, madeFrom, saysToday } from './writtenOn';
 
 /** How many days back an unticked item is still offered. */
 export const LOOSE_END_DAYS = 7;
@@ -169,10 +167,6 @@ export function addLooseEnds(
   return { data: result, blockId };
 }
 
-/** Whether a text that was for the day it was written on is now for today: 'Call Mum tonight at 8', not '3 March 8pm' */
-const isForAnyToday = (text: string, written: DayKey, today: DayKey): boolean =>
-  [written, today].every((day) => readWhen(visibleText(text), day).day === day);
-
 /**
  * New items with the same texts. Each keeps the day it was written on, from which its "tomorrow" counts, and on which
  * 'Gym at 8' was in the morning. Only "today" and "tonight" are now those of the new list.
@@ -191,7 +185,7 @@ function carried(
     const written = source && findItem(source, itemId);
     if (!written || !segId) return item;
     const day = dayToCarry(source, segId, written) ?? source.dayKey;
-    return isForAnyToday(item.text, day, today) ? item : madeFrom(day, item);
+    return saysToday(item.text, day, today) ? item : madeFrom(day, item);
   });
   return { ...list, items };
 }

@@ -5,6 +5,7 @@ import { isOnDay } from '@/model/plans/nowNext';
 import type { Block, NoteData } from '@/model/records';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { canMoveToTomorrow, moveBlockToDay, nextDayKey, undoMoveToDay } from './moveToDay';
+import { updateBlock } from './noteOperations';
 import { titleOnItsDay } from './titleOnItsDay';
 
 const TODAY = '2026-03-28';
@@ -81,6 +82,33 @@ it('reminds on the next evening of “at 8” from a list of this evening', () =
   expect(rings?.map(({ at }) => new Date(at))).toEqual([new Date(2026, 2, 29, 20)]);
   const back = moved && undoMoveToDay(moved.data, moved.undo, 6);
   expect(back?.blocks.list?.segments).toEqual(segments);
+});
+
+it('reminds on the next evening of “tonight” in a list that was put off', () => {
+  const texts = ['Call mum tonight at 8', 'Print marks today 6pm', 'Taxi tomorrow 10pm'];
+  const segments = [aChecklist('calls', texts)];
+  const list = noteData([aNote('list', { dayKey: TODAY, segments })]);
+  const moved = moveBlockToDay(list, 'list', TOMORROW, 5);
+  const ringsOf = (notes: NoteData) =>
+    desiredReminders(notes, new Date(2026, 2, 28, 14)).map(({ at }) => new Date(at));
+  const onDay = (day: number, hour: number) => new Date(2026, 2, day, hour);
+  expect(moved && ringsOf(moved.data)).toEqual([onDay(29, 18), onDay(29, 20), onDay(29, 22)]);
+
+  // Undo also after the user has written more.
+  const more = aChecklist('more', ['Bins']);
+  const edited =
+    moved &&
+    updateBlock(
+      moved.data,
+      'list',
+      (block) => ({ ...block, segments: [...block.segments, more] }),
+      6,
+    );
+  expect(edited && ringsOf(undoMoveToDay(edited, moved.undo, 7))).toEqual([
+    onDay(28, 18),
+    onDay(28, 20),
+    onDay(29, 22),
+  ]);
 });
 
 it.each(['Sat', 'Saturday jobs', '28 March', 'Today', 'Jobs'])(

@@ -5,7 +5,7 @@ import type { Block, DayKey, Millis, NoteData, Segment } from '@/model/records';
 import { addDays } from '@/model/time/dayKey';
 import { insertOnDay, removeFromDay, updateBlock } from './noteOperations';
 import { titleOnItsDay } from './titleOnItsDay';
-import { putOnDay } from './writtenOn';
+import { putOff } from './writtenOn';
 
 /** The day a note left, and its place and title there. */
 export type DayMoveUndo = {
@@ -39,7 +39,7 @@ export function moveBlockToDay(
   const index = from ? placeOnDay(data, from, id) : -1;
   if (!from || index < 0 || from === dayKey) return null;
   const title = dayKey === nextDayKey(from) ? titleOnItsDay(block.title) : block.title;
-  const moved = putOnDay({ ...withHalfDays(block), title }, dayKey);
+  const moved = putOff({ ...withHalfDays(block), title }, dayKey);
   const undo = {
     id,
     from,
@@ -62,7 +62,7 @@ export function undoMoveToDay(
   if (!dayKey || dayKey === from || placeOnDay(data, dayKey, id) < 0) return data;
   const moved = isSame(block.segments, after)
     ? { ...block, dayKey: from, segments: before }
-    : putOnDay(block, from);
+    : putOff(block, from);
   // The user may have given it another title since.
   const isAsMoved = title !== undefined && block.title === titleOnItsDay(title);
   return place(data, isAsMoved ? { ...moved, title } : moved, dayKey, index, updatedAt);

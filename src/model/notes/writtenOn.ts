@@ -1,7 +1,7 @@
 import { isListSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
 import type { Block, DayKey, ListItem, Segment, TextSegment } from '@/model/records';
-import { changeItemsIn } from '@/model/rows/changeItems';
+import { changeItems, changeItemsIn } from '@/model/rows/changeItems';
 import { joinRaw } from '@/model/text/inlineEdits';
 import { visibleText } from '@/model/text/inlineMarks';
 import { addDays } from '@/model/time/dayKey';
@@ -66,6 +66,19 @@ export function putOnDay(block: Block, dayKey: DayKey): Block {
     return withWrittenDay(written, day === dayKey ? undefined : day);
   });
   return { ...block, dayKey, segments };
+}
+
+/** Whether a text means the day it was written on, and on another day that one: 'Call Mum tonight at 8', not '3 March 8pm' */
+export const saysToday = (text: string, written: DayKey, other: DayKey): boolean =>
+  [written, other].every((day) => readWhen(visibleText(text), day).day === day);
+
+/** The note on the day to which the user puts it off. Its items for "today" and "tonight" are then for that day. */
+export function putOff(block: Block, dayKey: DayKey): Block {
+  return changeItems(putOnDay(block, dayKey), (item) =>
+    item.writtenOn && saysToday(item.text, item.writtenOn, dayKey)
+      ? withWrittenDay(item, undefined)
+      : item,
+  );
 }
 
 /** A text that was a part of one written on `day`. It remembers that if it names a day or a time. */
