@@ -60,6 +60,37 @@ describe('an edit', () => {
     expect(useUI.getState().toast).toBeNull();
   });
 
+  it.each<[string, Partial<Block>]>([
+    ['titled', { title: 'Shop' }],
+    ['saved', { saved: true }],
+    ['shared', { shared: aShare() }],
+  ])('offers to restore the words of a %s note, which stays when it is emptied', (_, fields) => {
+    const list = aChecklist('list', ['✓ Milk', 'Tea']);
+    open([
+      aNote('a', { ...fields, segments: [list] }),
+      aNote('b', { segments: [aText('t', 'Hi')] }),
+    ]);
+    const empty = () => {
+      beginEdit('a', DAY);
+      changeItem('a', 'list', 'list0', '');
+      changeItem('a', 'list', 'list1', '');
+      finishEdit();
+    };
+    empty();
+    expect(noteOf('a')?.segments).not.toEqual([list]);
+    beginEdit('b', DAY);
+    finishEdit();
+    useUI.getState().toast?.onAction?.();
+    expect(noteOf('a')).toMatchObject({ ...fields, segments: [list] });
+
+    // What was written in it since is worth more.
+    empty();
+    const since = [aText('new', 'Bread')];
+    useNotes.getState().setSegments('a', () => since);
+    useUI.getState().toast?.onAction?.();
+    expect(noteOf('a')?.segments).toEqual(since);
+  });
+
   it('remembers which segments were edited when the same note is opened again', () => {
     open([aNote('a', { segments: [aChecklist('list', ['Milk'])] })]);
     beginEdit('a', DAY);

@@ -1,7 +1,7 @@
 // One note at a time is open for typing. Every edit begins here, and ends in `finishEdit`, or in `abandonEdit` if
 // its note is gone.
 
-import { blockIsEmpty } from '@/model/notes/emptiness';
+import { blockIsEmpty, segmentIsEmpty, titleIsEmpty } from '@/model/notes/emptiness';
 import { firstFocusKey } from '@/model/notes/focusKeys';
 import { makeBlock } from '@/model/notes/makeBlock';
 import { removeBlock } from '@/model/notes/noteOperations';
@@ -10,6 +10,7 @@ import type { Block, DayKey, NoteData } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { tellOf } from '@/state/happenings';
+import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import type { InsertedKind } from './addInsideBlock';
@@ -21,7 +22,7 @@ import { noteOf } from './noteOf';
 import { offerBack } from './offerBack';
 import { tellSmartFormat } from './tellSmartFormat';
 import { settleRow, settleTimes } from './typedRows';
-import { mayWrite } from './writeNote';
+import { mayWrite, writeSegments, writeTitle } from './writeNote';
 
 /** The open note as it was when it was opened. */
 let opened: Block | undefined;
@@ -60,22 +61,36 @@ export function finishEdit(): void {
   forgetTextsBefore();
   const undo = finishEditing(blockId, [...editedSegIds], writtenAt);
   if (before) recordLeaving(before, undo);
-  if (before && !noteOf(blockId)) offerEmptied(before, data);
+  if (before) offerEmptied(before, data);
   tellSmartFormat(blockId, undo);
   maybeOfferLock(blockId);
   tellOf('editEnded', blockId);
 }
 
 /**
- * Offers to bring back a note that was emptied in this edit and so removed at its end. If that was
- * a mistake, the user may notice it only now.
+ * Offers to bring back what the note held before it was emptied in this edit. If that was a mistake, the user may notice
+ * it only now. A note with a title stays, and so does a saved or shared one; any other was removed at the end of the edit.
  */
 function offerEmptied(emptied: Block, data: NoteData): void {
-  const { snapshot } = removeBlock(data, emptied.id);
-  if (!snapshot || opened?.id !== emptied.id || blockIsEmpty(opened)) return;
+  if (opened?.id !== emptied.id || !hasNoWords(emptied) || blockIsEmpty(opened)) return;
   const { title, segments } = opened;
-  offerBack({ ...snapshot, block: { ...emptied, title, segments } });
+  const left = noteOf(emptied.id);
+  if (!left) {
+    const { snapshot } = removeBlock(data, emptied.id);
+    if (snapshot) offerBack({ ...snapshot, block: { ...emptied, title, segments } });
+  } else if (!hasNoWords(opened)) {
+    const putBack = () => {
+      const now = noteOf(emptied.id);
+      if (!now || !hasNoWords(now)) return;
+      if (titleIsEmpty(now.title)) writeTitle(now.id, title, 'settled');
+      writeSegments(now.id, () => segments);
+    };
+    offerUndo('Note emptied', putBack, { kind: 'delete' });
+  }
 }
+
+/** Whether nothing is written below the note's title. */
+const hasNoWords = ({ segments }: Block) => segments.every(segmentIsEmpty);
 
 export function doneEditing(): void {
   dismissKeyboard();
