@@ -190,6 +190,12 @@ function carried(
   return { ...list, items };
 }
 
+const derivedId = (noteId: string, itemId: string | undefined) => importId(`${noteId} ${itemId}`);
+
+/** The id of the item that `addLooseEnds` makes of this one. */
+export const carriedItemId = ({ blockId, itemId }: LooseEnd, today: DayKey): string =>
+  derivedId(looseEndsId(blockId, today), itemId);
+
 /** Derives all ids from those of the source: two devices can both bring an item to today before they sync. */
 const withDerivedIds = (
   list: ListSegment,
@@ -200,7 +206,7 @@ const withDerivedIds = (
   id: importId(noteId),
   items: list.items.map((item, index) => ({
     ...item,
-    id: importId(`${noteId} ${group[index]?.itemId}`),
+    id: derivedId(noteId, group[index]?.itemId),
   })),
 });
 

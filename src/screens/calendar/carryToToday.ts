@@ -1,7 +1,9 @@
 import { abandonEdit } from '@/editor/edits/abandonEdit';
-import { type LooseEnd, notOnTodayYet } from '@/model/notes/looseEnds';
+import { isListSegment } from '@/model/kinds';
+import { mapChanged } from '@/model/mapChanged';
+import { carriedItemId, type LooseEnd, notOnTodayYet } from '@/model/notes/looseEnds';
 import { own } from '@/model/own';
-import type { Block } from '@/model/records';
+import type { Block, ListItem, Segment } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
@@ -26,22 +28,42 @@ function messageFor(added: number): string {
   return added === 1 ? 'Added to Today' : `${added} added to Today`;
 }
 
-/** Returns a function that takes the items from Today again, except from notes that the user has changed since. */
+/**
+ * Returns a function that takes the items from Today again, except those that the user has ticked or changed since. They
+ * stay on Today, so they are not offered again.
+ */
 function undoCarry(entries: readonly LooseEnd[], before: Readonly<Record<string, Block>>) {
   const { data } = useNotes.getState();
-  const changed = (data.days[todayKey()] ?? [])
+  const today = todayKey();
+  const changed = (data.days[today] ?? [])
     .flatMap((id) => own(data.blocks, id) ?? [])
     .filter((note) => own(before, note.id) !== note);
-  const keys = new Set(entries.map(({ key }) => key));
+  const itemIds = new Map(entries.map((entry) => [entry.key, carriedItemId(entry, today)]));
+  const listedBefore = new Set(changed.flatMap(({ id }) => itemsOf(own(before, id))));
+  const added = new Set(changed.flatMap(itemsOf).filter((item) => !listedBefore.has(item)));
   return () => {
     const { deleteBlock, setSegments, updateSettings, settings } = useNotes.getState();
+    const noteNow = (id: string) => own(useNotes.getState().data.blocks, id);
     for (const { id, segments } of changed) {
-      if (own(useNotes.getState().data.blocks, id)?.segments !== segments) continue;
       const earlier = own(before, id)?.segments;
-      if (earlier) setSegments(id, () => earlier);
+      if (noteNow(id)?.segments !== segments) setSegments(id, (now) => withoutItems(now, added));
+      else if (earlier) setSegments(id, () => earlier);
       else if (deleteBlock(id)) abandonEdit(id);
     }
-    const looseEndsHandled = settings.looseEndsHandled.filter((key) => !keys.has(key));
-    updateSettings({ looseEndsHandled });
+    const left = new Set(changed.flatMap(({ id }) => itemsOf(noteNow(id))).map(({ id }) => id));
+    const isBack = (key: string) => itemIds.has(key) && !left.has(itemIds.get(key) ?? '');
+    updateSettings({ looseEndsHandled: settings.looseEndsHandled.filter((key) => !isBack(key)) });
   };
 }
+
+const itemsOf = (note: Block | undefined): readonly ListItem[] =>
+  note?.segments.filter(isListSegment).flatMap(({ items }) => items) ?? [];
+
+/** The segments without these items. A list of nothing else stays as it is. */
+const withoutItems = (segments: readonly Segment[], gone: ReadonlySet<ListItem>) =>
+  mapChanged(segments, (segment) => {
+    if (!isListSegment(segment)) return segment;
+    const items = segment.items.filter((item) => !gone.has(item));
+    const isChanged = items.length > 0 && items.length < segment.items.length;
+    return isChanged ? { ...segment, items } : segment;
+  });
