@@ -172,7 +172,22 @@ test('the page options change colour, tags and folder, and duplicate the page wi
   await page.getByRole('button', { name: 'Delete page' }).click();
   await page.getByRole('button', { name: 'Delete Page', exact: true }).click();
   await expect(copy).toBeHidden();
-  await expect(page).toHaveURL(/\/pages$/);
+  await expect(page).toHaveURL(/\/pages\b/);
+});
+
+test('Undo brings back the only note of an untitled page with its page, after it was emptied and left', async ({
+  open,
+}) => {
+  const ferry = aNote('ferry', { pageId: 'new', segments: [aText('t', 'At 9:40')] });
+  const untitled = noteData([ferry], [aPage('new')]);
+  const page = await open({ notes: untitled, now: NOW, route: '/page/new' });
+  await page.getByText('At 9:40').click();
+  await page.getByRole('textbox', { name: 'Note text' }).fill('');
+  await page.getByRole('link', { name: /, back$/ }).click();
+  await expect(page).toHaveURL(/\/pages\b/);
+  await page.getByRole('button', { name: 'Undo' }).click();
+  await page.getByRole('button', { name: /^Untitled page/ }).click();
+  await expect(page.getByText('At 9:40')).toBeVisible();
 });
 
 test('a deleted page closes in every tab', async ({ open }) => {
@@ -184,7 +199,7 @@ test('a deleted page closes in every tab', async ({ open }) => {
   await page.locator('[aria-label="Page options"]:not([inert] *)').click();
   await page.getByRole('button', { name: 'Delete page' }).click();
   await page.getByRole('button', { name: 'Delete Page', exact: true }).click();
-  await expect(page).toHaveURL(/\/pages$/);
+  await expect(page).toHaveURL(/\/pages\b/);
   await tab('Today');
   await expect(page.getByRole('button', { name: 'Start typing' })).toBeVisible();
   await expect(page).not.toHaveURL(/page/);

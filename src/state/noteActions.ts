@@ -10,7 +10,8 @@ import {
 } from '@/model/notes/noteOperations';
 import { type Tick, tickItems } from '@/model/notes/tickItems';
 import { own } from '@/model/own';
-import type { Block, NoteData, Segment } from '@/model/records';
+import { addPage } from '@/model/pages/pages';
+import type { Block, NoteData, Page, Segment } from '@/model/records';
 import { mayChangeNote } from '@/sharing/shareAccess';
 import { allowNoteChange } from './allowChange';
 import type { NotesAccess } from './notesState';
@@ -79,10 +80,16 @@ export const noteActions = ({ read, write }: NotesAccess) => {
       return snapshot;
     },
 
-    restoreBlock: ({ block, index }: BlockSnapshot) => {
+    /** `page` is the note's page if that may be gone as well, and is to come back with it. */
+    restoreBlock: ({ block, index }: BlockSnapshot, page?: Page) => {
       const { data, settings } = read();
-      const updatedAt = restoredAt(settings, block.id, Date.now());
-      write({ data: restoreBlock(data, { block: { ...block, updatedAt }, index }) });
+      const stamped = <T extends Block | Page>(record: T): T => ({
+        ...record,
+        updatedAt: restoredAt(settings, record.id, Date.now()),
+      });
+      const isGone = page && !own(data.pages, page.id);
+      const withPage = isGone ? addPage(data, stamped({ ...page, blockIds: [] })) : data;
+      write({ data: restoreBlock(withPage, { block: stamped(block), index }) });
     },
   };
 };

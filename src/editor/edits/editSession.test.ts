@@ -123,6 +123,19 @@ it('Undo restores a deleted note to its place', () => {
   expect(useNotes.getState().data.days[DAY]).toEqual(['a', 'b', 'c']);
 });
 
+it('Undo restores the only note of a page with its page, which was deleted as empty meanwhile', () => {
+  const note = aNote('a', { pageId: 'page', segments: [aText('t', 'Hi')] });
+  open([note]);
+  deleteBlockWithUndo('a');
+  useNotes.getState().deletePage('page');
+  useUI.getState().toast?.onAction?.();
+  const { data, settings } = useNotes.getState();
+  expect(data.blocks.a).toMatchObject({ pageId: 'page', segments: note.segments });
+  expect(data.pages.page?.blockIds).toEqual(['a']);
+  expect(data.pages.page?.updatedAt).toBeGreaterThan(settings.syncTombstones.page ?? 0);
+  expect(data.days).toEqual({});
+});
+
 describe('a note shared for reading', () => {
   const list = aChecklist('list', ['Milk']);
 

@@ -1,5 +1,6 @@
 import { Redirect, Stack, useFocusEffect, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useCallback } from 'react';
+import { finishEdit } from '@/editor/edits/editSession';
 import { own } from '@/model/own';
 import { pageIsEmpty } from '@/model/pages/pageIsEmpty';
 import { useNotes } from '@/state/useNotes';
@@ -59,5 +60,8 @@ function OnePage({ id, focusBlockId }: { id: string; focusBlockId?: string }) {
 function removeIfEmpty(pageId: string): void {
   const { data, deletePage } = useNotes.getState();
   const page = own(data.pages, pageId);
-  if (page && pageIsEmpty(data, page)) deletePage(pageId);
+  if (!page || !pageIsEmpty(data, page)) return;
+  // If its last note was emptied just now, this offers to bring it back.
+  finishEdit();
+  deletePage(pageId);
 }
