@@ -160,6 +160,8 @@ test('the user duplicates a page for another date, and starts a page from a temp
   await press(page, /^Weekend/);
   await expect(page.getByRole('heading', { name: 'Packing' })).toBeVisible();
   await expect(page.getByText('Stove')).toBeHidden();
+  await press(page, 'Undo');
+  await expect(page.getByRole('heading', { name: 'Packing' })).toBeHidden();
 
   await page.goto(new URL('/templates?id=empty', page.url()).href);
   await page.getByRole('button', { name: 'Delete Weekend' }).press('Enter');

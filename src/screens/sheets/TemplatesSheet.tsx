@@ -1,11 +1,11 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { View } from 'react-native';
+import { offerRemoval } from '@/editor/edits/offerRemoval';
 import { own } from '@/model/own';
 import type { Preset } from '@/model/records';
 import { howMany } from '@/model/text/howMany';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { useNotes } from '@/state/useNotes';
-import { useUI } from '@/state/useUI';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { useTheme } from '@/theme/useTheme';
 import { ask } from '@/ui/dialog/dialog';
@@ -79,10 +79,15 @@ function Templates({ pageId }: { pageId: string }) {
 const TRASH = { marginRight: 8, padding: 13, borderRadius: 22 } as const;
 
 function addTemplate(pageId: string, { name, blocks }: Preset): boolean {
+  const notesOnPage = () => own(useNotes.getState().data.pages, pageId)?.blockIds ?? [];
+  const before = new Set(notesOnPage());
   if (!useNotes.getState().applyPreset(pageId, blocks)) return false;
   dismissKeyboard();
   void selectionAsync();
-  useUI.getState().showToast({ kind: 'info', message: `Added “${name}”`, durationMs: 2200 });
+  offerRemoval(
+    `Added “${name}”`,
+    notesOnPage().filter((id) => !before.has(id)),
+  );
   return true;
 }
 
