@@ -50,9 +50,6 @@ export const lastWeekday =
   (written) =>
     addDays(weekdayFrom(weekday)(written), -7);
 
-/** The Monday of a day's week. */
-export const mondayOf = (day: DayKey): DayKey => weekdayFrom(1)(addDays(day, -6));
-
 /** "Wednesday next week": weeks begin on Monday here. */
 export const weekdayOfNextWeek =
   (weekday: number): DayMeant =>

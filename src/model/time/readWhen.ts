@@ -6,7 +6,6 @@ import { perLocale } from '@/model/text/phoneLocale';
 import type { TextRange } from '@/model/text/textRange';
 import { type ClockTime, clockPref, isLater, MORNING } from './clockTime';
 import { addDays, daysBetween, readDayKey } from './dayKey';
-import { mondayOf } from './dayMeant';
 import { type DayPhrase, findDays } from './dayPhrases';
 import { phoneWritesDots } from './dottedTimes';
 import { type FoundTime, findTimes, mayHoldTime } from './foundTimes';
@@ -14,6 +13,7 @@ import { neutralLabel } from './neutralLabel';
 import { startOf } from './parseClockLabel';
 import { mayNamePhoneDay } from './phoneDays';
 import { usualStart } from './usualHours';
+import { weekOf } from './weekOf';
 
 /** The ranges of the words for days and times. */
 export type WhenWords = {
@@ -119,7 +119,7 @@ export function readHeading(line: string, written: DayKey): Heading {
     day,
     isOver: isOver(phrase, day, written, true),
     isWeekday: phrase.isWeekday === true,
-    week: phrase.isWeek ? mondayOf(day) : isWeekOf ? day : null,
+    week: phrase.isWeek ? weekOf(day) : isWeekOf ? day : null,
     isOnlyDay: !/[\p{L}\d]/u.test(line.slice(0, phrase.start) + line.slice(phrase.end)),
   };
 }
