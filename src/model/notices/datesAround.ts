@@ -1,6 +1,6 @@
-import { isListSegment } from '@/model/kinds';
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, ListItem, ListSegment } from '@/model/records';
+import { findList } from '@/model/rows/findList';
 import { visibleText } from '@/model/text/inlineMarks';
 import { perLocale } from '@/model/text/phoneLocale';
 import { addDays } from '@/model/time/dayKey';
@@ -22,13 +22,13 @@ const knownDates = perLocale(() =>
  * these days: 'Ferry Sunday 10:00' between 'Collect the car Sat 20 March' and 'Cave tour Tue 23 March'.
  */
 export function datesAround(
-  { segments }: Block,
+  block: Block,
   segId: string,
   itemId: string,
   written: DayKey,
 ): Dates | undefined {
-  const list = segments.find(({ id }) => id === segId);
-  if (!list || !isListSegment(list)) return undefined;
+  const list = findList(block, segId);
+  if (!list) return undefined;
   const cache = knownDates()(list);
   const dates = cache.get(written) ?? findDates(list, written);
   cache.set(written, dates);

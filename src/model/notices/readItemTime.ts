@@ -6,10 +6,10 @@
 // 4. For a time without a day, when it was written: it is the next such time (`nextTime`)
 
 import { isImportId } from '@/model/importId';
-import { isListSegment } from '@/model/kinds';
 import { timeOfId } from '@/model/newId';
 import { isCopyId } from '@/model/notes/copyId';
 import type { Block, DayKey, ListItem } from '@/model/records';
+import { findList } from '@/model/rows/findList';
 import { visibleText } from '@/model/text/inlineMarks';
 import { type ClockTime, DAWN, isLater, MORNING, timeOfDay } from '@/model/time/clockTime';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
@@ -81,15 +81,14 @@ function alarmAbove(block: Block, segId: string, item: ListItem): ItemTime | nul
 
 /** The nearest items above another one. Only a few: each timed item of a long list asks for them. */
 function itemsAbove(
-  { segments }: Block,
+  block: Block,
   segId: string,
   item: ListItem,
   count: number,
 ): readonly ListItem[] {
-  const list = segments.find(({ id }) => id === segId);
-  if (!list || !isListSegment(list)) return [];
-  const at = list.items.findIndex(({ id }) => id === item.id);
-  return list.items.slice(Math.max(0, at - count), Math.max(0, at));
+  const items = findList(block, segId)?.items ?? [];
+  const at = items.findIndex(({ id }) => id === item.id);
+  return items.slice(Math.max(0, at - count), Math.max(0, at));
 }
 
 const isAlarm = ({ text }: ListItem) => isEarly(visibleText(text)) && !isNightly(visibleText(text));

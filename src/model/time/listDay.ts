@@ -1,6 +1,6 @@
-import { isListSegment } from '@/model/kinds';
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, ListItem, ListSegment } from '@/model/records';
+import { findList } from '@/model/rows/findList';
 import { visibleText } from '@/model/text/inlineMarks';
 import { ANY_DAY } from './dayKey';
 import { DAY_NAME } from './dayWords';
@@ -83,13 +83,9 @@ const dayRowsAbove = perRecord(({ items }: ListSegment): ReadonlyMap<string, Day
 });
 
 /** The nearest item above another one that only names a day: in 'Saturday', 'Football 10am', the first is a heading. */
-export function dayRowAbove(
-  { segments }: Block,
-  segmentId: string,
-  itemId: string,
-): DayRow | undefined {
-  const list = segments.find(({ id }) => id === segmentId);
-  return list && isListSegment(list) ? dayRowsAbove(list).get(itemId) : undefined;
+export function dayRowAbove(block: Block, segmentId: string, itemId: string): DayRow | undefined {
+  const list = findList(block, segmentId);
+  return list && dayRowsAbove(list).get(itemId);
 }
 
 /** The day from which the item 'Sunday' counts: that of 'Sat 20 June' above it, or the week above its list. */
