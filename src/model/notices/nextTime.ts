@@ -5,6 +5,7 @@ import {
   MIDNIGHT,
   MORNING,
   minutesOf,
+  NOON,
   writesAllHours,
 } from '@/model/time/clockTime';
 import type { When } from '@/model/time/readWhen';
@@ -14,7 +15,6 @@ import { isEarly, isNightly, mayBeAt, mayBeEarly } from '@/model/time/usualHours
 type Read = (earliest: ClockTime) => When;
 
 const EVENING: ClockTime = { hours: 17, minutes: 0 };
-const NOON_HOUR = 12;
 const BEDTIME: ClockTime = { hours: 20, minutes: 0 };
 /** 'Feed at 2', but not 'Feed the cat at 5' */
 const NIGHT_FEED_RE = /\b(?:bottle|calpol|feed)\s(?:at\s)?\d/i;
@@ -39,7 +39,7 @@ export function nextTime(
   if (later) return { when: later, isNextDay: false };
   if (isLater(EVENING, written)) return { when, isNextDay: false };
   // 'Pill at 12'
-  const isMidnight = when.time?.hours === NOON_HOUR && isNightly(text);
+  const isMidnight = when.time?.hours === NOON.hours && isNightly(text);
   return isMidnight || (isLater(written, BEDTIME) && NIGHT_FEED_RE.test(text))
     ? { when: read(MIDNIGHT), isNextDay: true }
     : { when, isNextDay: isLongAgo(when, written) && !mayBeLength(text, when) };
@@ -51,7 +51,7 @@ function laterThatDay(text: string, when: When, read: Read, written: ClockTime):
   if (isNight && mayBeEarly(text)) {
     // 'Feed at 4', written at 1:10. But 'Call Jo at 4' is for the afternoon.
     const next = read(written);
-    if (next.time && next.time.hours < NOON_HOUR && isToCome(next)) return next;
+    if (next.time && next.time.hours < NOON.hours && isToCome(next)) return next;
   }
   if (isToCome(when)) return when;
   if (isNight || hasJustBeen(when, written)) return null;

@@ -11,7 +11,7 @@ import { isCopyId } from '@/model/notes/copyId';
 import type { Block, DayKey, ListItem } from '@/model/records';
 import { findList } from '@/model/rows/findList';
 import { visibleText } from '@/model/text/inlineMarks';
-import { type ClockTime, DAWN, isLater, MORNING, timeOfDay } from '@/model/time/clockTime';
+import { type ClockTime, DAWN, isLater, MORNING, NOON, timeOfDay } from '@/model/time/clockTime';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { DAY_NAME, isPastVerb } from '@/model/time/dayWords';
 import { readWhen, type When } from '@/model/time/readWhen';
@@ -121,7 +121,6 @@ function timeOfWriting(
   return addedAt === undefined ? null : timeOfDay(addedAt);
 }
 
-const NOON: ClockTime = { hours: 12, minutes: 0 };
 const EVENING: ClockTime = { hours: 18, minutes: 0 };
 const AT_MIDNIGHT_RE = /\b(?:at|before|by|due|till?|until)\s(?:12\s)?midnight\b/i;
 /** 'Essay Friday midnight', 'Essay midnight on Friday', 'Midnight mass' */

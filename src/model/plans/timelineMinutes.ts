@@ -1,6 +1,12 @@
 import { pageBlocks } from '@/model/pages/pages';
 import type { NoteData, Page, TimelineRow, TimelineSegment } from '@/model/records';
-import { type ClockPref, type ClockTime, clockPref, showTime } from '@/model/time/clockTime';
+import {
+  type ClockPref,
+  type ClockTime,
+  clockPref,
+  minutesOf,
+  showTime,
+} from '@/model/time/clockTime';
 import { findTimes } from '@/model/time/foundTimes';
 import { parseClockLabel, startOf } from '@/model/time/parseClockLabel';
 import { showLabel } from '@/model/time/showLabel';
@@ -18,7 +24,7 @@ function leadingMinutes(label: string): number | null {
   const [found] = findTimes(label);
   // A dot stands in many numbers, but "7.30pm" alone is a time.
   const time = found?.start === 0 ? found : /^\d/.test(label) ? startOf(label) : null;
-  return time && time.hours * 60 + time.minutes;
+  return time && minutesOf(time);
 }
 
 /** Two digits for the hour, as in every settled time. */
@@ -48,7 +54,7 @@ export function usesClock24(labels: readonly string[]): boolean {
 export function timelineMinutes(labels: readonly string[], after?: string): (number | null)[] {
   const opens = after ? startOf(after) : null;
   // One minute before the start, so that a row at the very start still comes after it.
-  const start = opens ? opens.hours * 60 + opens.minutes - 1 : -1;
+  const start = opens ? minutesOf(opens) - 1 : -1;
   const on24Hours = usesClock24(labels);
   let first: number | undefined;
   let latest: number | undefined;

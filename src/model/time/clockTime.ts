@@ -7,6 +7,7 @@ export type ClockPref = '12' | '24';
 export type ClockTime = { readonly hours: number; readonly minutes: number };
 
 export const MIDNIGHT: ClockTime = { hours: 0, minutes: 0 };
+export const NOON: ClockTime = { hours: 12, minutes: 0 };
 
 export const isLater = (a: ClockTime, b: ClockTime): boolean => minutesOf(a) > minutesOf(b);
 

@@ -8,6 +8,7 @@ import {
   MIDNIGHT,
   MORNING,
   minutesOf,
+  NOON,
   timeOfDay,
   writesAllHours,
 } from './clockTime';
@@ -24,7 +25,6 @@ export type TimedRow = {
 
 const DAY_MINUTES = 24 * 60;
 const HALF_DAY = 12 * 60;
-const NOON: ClockTime = { hours: 12, minutes: 0 };
 
 /** Hours that only the 24-hour clock has, or writes so: '14:00', '09:30'. */
 const ON_24_HOURS_RE = /(?:^|[^\d:.])(?:0\d|00?|1[3-9]|2[0-3])[:.]\d\d(?![\d:]|\s?[ap]\.?m)/i;
@@ -102,7 +102,7 @@ function beginsAfterNoon(rows: readonly TimedRow[]): boolean {
 /** The minutes at which a label starts, as written. */
 function minutesOn24(time: string): number | null {
   const start = startOf(neutralLabel(time, 0, '24'));
-  return start && start.hours * 60 + start.minutes;
+  return start && minutesOf(start);
 }
 
 /** The minutes at which a range ends: 17:00 for '9:00-5:00' */
@@ -184,8 +184,7 @@ function settleLogTime(
   const early = startOf(morning);
   const late = startOf(evening);
   if (!early || !late) return morning;
-  const date = new Date(now ?? 0);
-  const today: ClockTime = { hours: date.getHours(), minutes: date.getMinutes() };
+  const today = timeOfDay(now ?? 0);
   if (!previous) return minutesUntil(early, today) <= minutesUntil(late, today) ? morning : evening;
   const isAhead = now !== null && isLater(late, today) && !isLater(early, today);
   const follows = minutesUntil(previous, early) <= minutesUntil(previous, late);

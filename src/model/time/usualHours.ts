@@ -2,10 +2,8 @@
 // morning.
 
 import { anywhere, atStart, wordPattern } from '@/model/text/wordPattern';
-import { type ClockTime, DAWN, MIDNIGHT, writesAllHours } from './clockTime';
+import { type ClockTime, DAWN, MIDNIGHT, NOON, writesAllHours } from './clockTime';
 import { DOCTORS } from './dayWords';
-
-const NOON: ClockTime = { hours: 12, minutes: 0 };
 
 const WAKING = 'alarm, breakfast, wake';
 const EARLY = anywhere(`${WAKING}, morning, early shift, early start, sunrise, dawn`);
