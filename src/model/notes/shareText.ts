@@ -19,6 +19,9 @@ export type SharedLine = {
 
 export const DONE_BOX = '☑';
 
+/** The box before a checklist item in a text for others. */
+export const boxOf = (done?: boolean) => (done ? DONE_BOX : '☐');
+
 /** A note's title for others, empty for the default title. */
 export function sharedTitle(title: string): string {
   const shown = visibleText(title).trim();
@@ -44,7 +47,7 @@ export function blockShareText({ title, segments }: Pick<Block, 'title' | 'segme
 export function sharedLines(segment: Segment): readonly SharedLine[] {
   switch (segment.type) {
     case 'checklist':
-      return written(segment.items, ({ done }) => ({ lead: done ? DONE_BOX : '☐' }));
+      return written(segment.items, ({ done }) => ({ lead: boxOf(done) }));
     case 'bullets':
       return written(segment.items, () => ({ lead: '•' }));
     case 'numbered':

@@ -1,3 +1,4 @@
+import { boxOf } from '@/model/notes/shareText';
 import { own } from '@/model/own';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Block, ColumnSide, ListItem, NoteData, Segment } from '@/model/records';
@@ -36,7 +37,7 @@ export function segmentLines(segment: Segment): string[] {
       return visibleText(segment.text).split('\n');
     case 'checklist':
       return writtenRows(segment.items).map(
-        (item) => `${item.done ? '☑' : '☐'} ${visibleText(item.text)}`,
+        (item) => `${boxOf(item.done)} ${visibleText(item.text)}`,
       );
     case 'bullets':
       return bulletLines(segment.items);

@@ -1,4 +1,4 @@
-import { DONE_BOX } from '@/model/notes/shareText';
+import { boxOf } from '@/model/notes/shareText';
 import { isSeen, screenInFront } from '../keyboard/screenInFront';
 
 const ROW = '[role="row"], [role="listitem"], [role="note"]';
@@ -102,7 +102,7 @@ function textToCopy(range: Range, screen: HTMLElement | undefined): string {
 function boxBefore(line: Element, range: Range): string {
   const box = line.closest(ROW_WITH_BOX)?.querySelector(BOX);
   if (!box || !range.intersectsNode(box)) return '';
-  return box.ariaChecked === 'true' ? `${DONE_BOX} ` : '☐ ';
+  return `${boxOf(box.ariaChecked === 'true')} `;
 }
 
 /** Separates two parts of a row: by a tab, or by a line break if the second is below, such as the author of a quote. */
