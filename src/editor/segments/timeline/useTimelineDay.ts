@@ -17,7 +17,7 @@ export function useTimelineDay(
     () =>
       new Map(
         [-2, -1, 0]
-          .map((days) => addDays(today, days))
+          .map((offset) => addDays(today, offset))
           .map((day) => [day, nowAppliesToday(block, segId, page, day)] as const),
       ),
     [block, segId, page, today],
