@@ -39,7 +39,7 @@ export function changeText(blockId: string, id: string, text: string): void {
 
 type LineOptions = {
   readonly onPage: boolean;
-  /** Dashes below a title such as 'Shopping' begin a checklist, as Smart Format makes of them when they are pasted. */
+  /** Whether a dash below a title such as 'Shopping' begins a checklist, as with pasted lines. */
   readonly readsTitle: boolean;
 };
 

@@ -9,7 +9,7 @@ import { findTimes } from '@/model/time/foundTimes';
 import { useUI } from '@/state/useUI';
 import { timeTyped } from './typedTimes';
 
-/** How old a row must be. Normally users write at once. */
+/** Words written to a row sooner than this count from when the row was added, as users normally write at once. */
 const WAITED_MS: Millis = 5 * 60_000;
 
 /** The texts of rows before the user changed them in this edit. */

@@ -77,7 +77,7 @@ export function changeRow(blockId: string, segId: string, rowId: string, patch: 
   const begun = row && patch.text !== undefined ? noteFirstWords(row, patch.text) : {};
   const isTime = patch.label !== undefined || patch.time !== undefined;
   const changeIn = (segment: Segment) => {
-    // Here, and not before: Undo goes back to a time that wasn't typed.
+    // This belongs to the recorded change. If it were done before, Undo would leave the time marked as typed.
     if (isTime) markTimeTyped(rowId);
     const list = rowListAround(segment, rowId);
     return list

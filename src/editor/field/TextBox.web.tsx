@@ -124,7 +124,7 @@ export function TextBox(props: TextBoxProps) {
     if (event.isComposing || !root.current) return;
     if (MAY_LEAVE_FIELD.test(event.key)) flushSync(renderNextFields);
     if (isPlainTab(event)) {
-      // Also if the key moves the focus to the writing bar: its buttons work on the selection.
+      // Report the selection even if Tab moves the focus to the writing bar, whose buttons work on it.
       const selection = tellSelection();
       if (!props.tabSubmits) return;
       event.preventDefault();

@@ -1,6 +1,6 @@
 import { offsetAtPoint } from './domText';
 import type { UseTapOffset } from './types';
-// Here, and not with the field: the first click of a double click creates that.
+// The text field would load this too late: the first click of a double click opens the field, and must be heard, too.
 import './selectClickedWord';
 
 // Asks the browser for the character under a tap. A key press has no position: the caret then goes

@@ -41,7 +41,7 @@ async function keep(picture: Blob, name?: string) {
 }
 
 async function scale(picture: Blob) {
-  // Rotated upright, as its EXIF data say.
+  // The browser also rotates the picture upright, as its EXIF data say.
   const image = await createImageBitmap(picture);
   try {
     const size = resizeFor(image);

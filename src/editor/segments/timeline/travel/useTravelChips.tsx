@@ -34,7 +34,7 @@ export function useTravelChips(
   const { startHint } = time ?? {};
   const minute = Math.floor(time?.minute ?? 0);
   const labels = time?.labels.join('\n');
-  /** The rows of other days have no label here: the next place isn't that of the first evening. */
+  // Rows of other days get a blank label, so that the next place is one of today.
   const todays = useMemo(() => withLabels(rows, labels?.split('\n') ?? []), [rows, labels]);
   const legs = useMemo(
     () => (isToday ? leaveByLegs(todays, places, startHint) : []),
