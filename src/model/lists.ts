@@ -14,3 +14,15 @@ export function moveWithin<T>(list: readonly T[], from: number, to: number): rea
     to,
   );
 }
+
+/** The items by what `keyOf` returns for them, in the order in which each key comes first. */
+export function groupBy<K, T>(items: readonly T[], keyOf: (item: T) => K): Map<K, T[]> {
+  const groups = new Map<K, T[]>();
+  for (const item of items) {
+    const key = keyOf(item);
+    const group = groups.get(key);
+    if (group) group.push(item);
+    else groups.set(key, [item]);
+  }
+  return groups;
+}

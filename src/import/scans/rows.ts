@@ -1,3 +1,4 @@
+import { groupBy } from '@/model/lists';
 import type { TextFragment } from '@/platform/reader/types';
 
 /** Fragments beside each other. The row has the height of the first one. */
@@ -19,17 +20,8 @@ const SAME_ROW = 0.6;
 const SAME_CELL = 0.02;
 const SAME_CELL_LETTERS = 2.5;
 
-export function groupPages(
-  fragments: readonly TextFragment[],
-): ReadonlyMap<number, readonly TextFragment[]> {
-  const pages = new Map<number, TextFragment[]>();
-  for (const fragment of fragments) {
-    const page = pages.get(fragment.page);
-    if (page) page.push(fragment);
-    else pages.set(fragment.page, [fragment]);
-  }
-  return pages;
-}
+export const groupPages = (fragments: readonly TextFragment[]) =>
+  groupBy(fragments, ({ page }) => page);
 
 export function groupRows(page: readonly TextFragment[]): Row[] {
   const filled = page.filter(({ text }) => text.trim() !== '');

@@ -1,3 +1,4 @@
+import { groupBy } from '@/model/lists';
 import type { TextFragment } from '@/platform/reader/types';
 import { groupCells, groupPages, groupRows, type Row } from './rows';
 
@@ -20,13 +21,10 @@ type Outer = { readonly row: Row; readonly isApart: boolean };
 /** Separates the headers, footers and page numbers, which repeat on most pages, from the text. */
 export function takeRunningLines(fragments: readonly TextFragment[]): Cleared {
   const pages = groupPages(fragments);
-  const lines = new Map<string, Outer[]>();
-  for (const [page, onPage] of pages) {
-    for (const outer of outerRows(groupRows(onPage))) {
-      const words = wordsOf(outer.row, page);
-      lines.set(words, [...(lines.get(words) ?? []), outer]);
-    }
-  }
+  const outer = [...pages].flatMap(([page, onPage]) =>
+    outerRows(groupRows(onPage)).map((each) => ({ ...each, words: wordsOf(each.row, page) })),
+  );
+  const lines = groupBy(outer, ({ words }) => words);
   // On the first page, a large title may be near the header.
   const fewest = Math.max(FEWEST_PAGES, SHARE * pages.size);
   const running = [...lines.values()].filter(

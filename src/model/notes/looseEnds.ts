@@ -1,5 +1,6 @@
 import { importId } from '@/model/importId';
 import { isListSegment } from '@/model/kinds';
+import { groupBy } from '@/model/lists';
 import { itemTimesIn } from '@/model/notices/itemTimes';
 import { withHalfDays } from '@/model/notices/withHalfDays';
 import { own } from '@/model/own';
@@ -139,7 +140,8 @@ export function addLooseEnds(
   let result = data;
   let blockId = '';
   let made = 0;
-  for (const [sourceId, group] of groupBySource(notOnTodayYet(data, chosen, today))) {
+  const bySource = groupBy(notOnTodayYet(data, chosen, today), (looseEnd) => looseEnd.blockId);
+  for (const [sourceId, group] of bySource) {
     const found = own(data.blocks, sourceId);
     const source = found && withHalfDays(found);
     const title = titleOnItsDay(group[0]?.title ?? '');
@@ -215,16 +217,6 @@ const findItem = ({ segments }: Block, itemId: string | undefined): ListItem | u
     .filter(isListSegment)
     .flatMap(({ items }) => items)
     .find(({ id }) => id === itemId);
-
-function groupBySource(chosen: readonly LooseEnd[]): Map<string, LooseEnd[]> {
-  const groups = new Map<string, LooseEnd[]>();
-  for (const looseEnd of chosen) {
-    const group = groups.get(looseEnd.blockId);
-    if (group) group.push(looseEnd);
-    else groups.set(looseEnd.blockId, [looseEnd]);
-  }
-  return groups;
-}
 
 /** Adds the items to the note's checklist. Null if the note is no longer a checklist on today. */
 function withMoreItems(block: Block, added: ListSegment, today: DayKey): Block | null {

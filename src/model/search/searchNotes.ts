@@ -1,4 +1,5 @@
 import { recordsWhere } from '@/model/layeredMap';
+import { groupBy } from '@/model/lists';
 import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData } from '@/model/records';
 import { isSameList } from '@/model/stableList';
@@ -22,13 +23,7 @@ let lastDays: ReadonlyMap<string, readonly Block[]> = new Map();
 
 /** The notes by day, the latest day first: a search that finds enough there skips the others. */
 const byDay = perRecord((notes: readonly Block[]): readonly (readonly Block[])[] => {
-  const days = new Map<string, Block[]>();
-  for (const note of notes) {
-    const day = days.get(note.dayKey);
-    if (day) day.push(note);
-    else days.set(note.dayKey, [note]);
-  }
-  const listed = [...days].map(([dayKey, day]) => {
+  const listed = [...groupBy(notes, ({ dayKey }) => dayKey)].map(([dayKey, day]) => {
     const before = lastDays.get(dayKey);
     return [dayKey, before && isSameList(before, day) ? before : day] as const;
   });
