@@ -1,6 +1,7 @@
 import { valuesOf } from '@/model/layeredMap';
 import { mapChanged } from '@/model/mapChanged';
 import type { Block, ListItem, Millis, NoteData, Segment } from '@/model/records';
+import { changeItemsIn } from '@/model/rows/changeItems';
 import { updateSegments } from './noteOperations';
 
 /** A checklist item, and whether it is or shall be ticked. */
@@ -20,12 +21,11 @@ export function tickItems(data: NoteData, ticks: readonly Tick[], updatedAt: Mil
 
 function tickIn(segment: Segment, wanted: ReadonlyMap<string, boolean>): Segment {
   if (segment.type !== 'checklist') return segment;
-  const items = mapChanged(segment.items, (item) => {
+  return changeItemsIn(segment, (item) => {
     const was = item.done ?? false;
     const done = wanted.get(item.id) ?? was;
     return done === was ? item : { ...item, done };
   });
-  return items === segment.items ? segment : { ...segment, items };
 }
 
 const checklistItems = ({ segments }: Block): readonly ListItem[] =>
