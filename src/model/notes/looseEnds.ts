@@ -178,14 +178,16 @@ function carried(
   source: Block | undefined,
   today: DayKey,
 ): ListSegment {
+  const found = group.map(({ itemId }) => source && findItem(source, itemId));
   const list = makeListSegment(
     'checklist',
-    group.map(({ itemId, text }) => (source && findItem(source, itemId)?.text.trim()) ?? text),
+    // The note's own text may be clearer by now: 'Gym at 8pm' for 'Gym at 8'.
+    group.map(({ text }, index) => found[index]?.text.trim() ?? text),
   );
   const items = list.items.map((item, index) => {
-    const { segId, itemId } = group[index] ?? {};
-    const written = source && findItem(source, itemId);
-    if (!written || !segId) return item;
+    const segId = group[index]?.segId;
+    const written = found[index];
+    if (!source || !written || !segId) return item;
     const day = dayToCarry(source, segId, written) ?? source.dayKey;
     return saysToday(item.text, day, today) ? item : madeFrom(day, item);
   });

@@ -102,18 +102,18 @@ export function withNextText(item: ListItem, next: ListItem): ListItem {
 function whenWords(text: string): string {
   const visible = visibleText(text);
   const { days, times } = findWhen(visible);
-  return [...days, ...times].map(({ start, end }) => visible.slice(start, end)).join('\n');
+  return wordsAt(visible, [...days, ...times]);
 }
+
+const wordsAt = (text: string, places: readonly { start: number; end: number }[]): string =>
+  places.map(({ start, end }) => text.slice(start, end)).join('\n');
 
 /**
  * Whether only the time of a plan changed, from 'Call Bob tomorrow 3pm' to 'Call Bob tomorrow 4pm'. Once its day is over,
  * a new time is for the next such day.
  */
 function isOnSameDay(before: string, typed: string, written: DayKey, today: DayKey): boolean {
-  const dayWords = (text: string) =>
-    findWhen(text)
-      .days.map(({ start, end }) => text.slice(start, end))
-      .join('\n');
+  const dayWords = (text: string) => wordsAt(text, findWhen(text).days);
   const plan = visibleText(typed);
   if (dayWords(plan) !== dayWords(visibleText(before))) return false;
   return (readWhen(plan, written).day ?? '') >= today;
