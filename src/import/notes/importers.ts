@@ -147,8 +147,11 @@ async function readTexts(
     await pace(index / files.length);
     if (isMacCompanion(file)) continue;
     const text = isTooLong(file) ? null : await decodeText(await file.bytes()).catch(() => null);
-    const note = text !== null && noteFromFile(file, text, left);
-    if (text === null) left.unread.push(file.name);
+    if (text === null) {
+      left.unread.push(file.name);
+      continue;
+    }
+    const note = noteFromFile(file, text, left);
     if (note) notes.push(note);
   }
   if (notes.length === 0 && left.unread.length > 0) throw notAZip();
