@@ -17,7 +17,7 @@ const WESTERN = ['windows-1252', 'macintosh'];
 const CENTRAL = ['windows-1250', 'iso-8859-2'];
 const HAN = /[\u3000-\u303f\u4e00-\u9fa5\uff00-\uff60]/;
 
-/** With the letters of names and loanwords. */
+/** Its only accents are those of names and loanwords. */
 export const ENGLISH: Language = { language: 'en', charsets: WESTERN, usual: 'éèêëïöôüçñ' };
 
 export const LANGUAGES: readonly Language[] = [

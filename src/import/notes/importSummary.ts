@@ -1,6 +1,6 @@
 import { howMany } from '@/model/text/howMany';
 
-/** What a bulk import can't bring along. The readers of notes change it. */
+/** What a bulk import can't bring along. The functions that read the notes fill it in. */
 export type LeftBehind = {
   /** The names of files that couldn't be read. */
   readonly unread: string[];

@@ -2,7 +2,10 @@ import { groupBy } from '@/model/lists';
 import type { TextFragment } from '@/platform/reader/types';
 import { groupCells, groupPages, groupRows, type Row } from './rows';
 
-/** On how many pages a line must stand, and on which part of all pages: left and right ones may have their own. */
+/**
+ * A header or footer is on at least this many pages, and on at least this part of all pages. That is less than half,
+ * because left and right pages may have different ones.
+ */
 const FEWEST_PAGES = 3;
 const SHARE = 0.4;
 /** The least space between a header or footer and the text, in row heights. */
@@ -25,8 +28,8 @@ export function takeRunningLines(fragments: readonly TextFragment[]): Cleared {
     outerRows(groupRows(onPage)).map((each) => ({ ...each, words: wordsOf(each.row, page) })),
   );
   const lines = groupBy(outer, ({ words }) => words);
-  // On the first page, a large title may be near the header.
   const fewest = Math.max(FEWEST_PAGES, SHARE * pages.size);
+  // A header needn't be apart from the text on every page: the first one may have a large title right below it.
   const running = [...lines.values()].filter(
     (line) => line.filter(({ isApart }) => isApart).length >= fewest,
   );

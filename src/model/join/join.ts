@@ -86,8 +86,9 @@ function isSuccessor(a: Version, b: Version): boolean | undefined {
   const hasSeenOther = hasSeen(a.heard, b.marks);
   if (hasSeenOther !== hasSeen(b.heard, a.marks)) return hasSeenOther;
   // Each side may have seen the other's: when people change a shared value back, it returns with its old timestamp, and an
-  // order keeps its timestamp when others are merged into it. Then the side counts that has seen more, or the later version
-  // of the share. Otherwise the two would replace each other endlessly, or each device would keep another order.
+  // order keeps its timestamp when others are merged into it. Then the side with the later version of the share wins, or
+  // else the one that has seen more. Otherwise the two would replace each other endlessly, or each device would keep
+  // another order.
   const order = hasSeenOther ? compareKnowledge(a.heard, b.heard) : 0;
   return order === 0 ? undefined : order > 0;
 }

@@ -118,7 +118,7 @@ function compareVectors(ours: VersionVector, theirs: VersionVector): number {
   return Number(hasLater(ours, theirs)) - Number(hasLater(theirs, ours));
 }
 
-/** The same, but if one device has received a later version of a share, only shares count. */
+/** Like `compareVectors`, but if one device has received a later version of a share, only shares count. */
 export function compareKnowledge(ours: VersionVector, theirs: VersionVector): number {
   const sharesIn = (heard: VersionVector): VersionVector =>
     Object.fromEntries(Object.entries(heard).filter(([writer]) => writer.startsWith(IN_SHARE)));

@@ -14,7 +14,7 @@ export type DayMoveUndo = {
   readonly index: number;
   /** Only if the title changed with the day. */
   readonly title?: string;
-  /** The content before and after the move, which says "8pm" for the "8" of an evening. */
+  /** The content before and after the move, which changes "at 8" to "at 8pm" if that was meant. */
   readonly before: readonly Segment[];
   readonly after: readonly Segment[];
 };

@@ -54,8 +54,8 @@ export function updateBlock(
 }
 
 /**
- * Whether nothing was ever written in the note. It may have been open since the morning, but was created in the
- * evening: with its first words, in which 'Call Jo at 8' then means 8pm.
+ * Whether nothing was ever written in the note. Its first words then count as its creation: if it was open since the
+ * morning, and the user writes 'Call Jo at 8' in the evening, that means 8pm.
  */
 const isUntouched = (block: Block) => block.updatedAt === block.createdAt && blockIsEmpty(block);
 

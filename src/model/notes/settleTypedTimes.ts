@@ -9,10 +9,10 @@ import { isBelowEvening } from '@/model/time/listDay';
 import { settleLog, settleTimeline } from '@/model/time/settleTimes';
 
 /**
- * Puts the times the user typed into their neutral form: labels of a timeline and times of a log. This finds out which
- * rows are of one day, and whether that is today. `settleTimeline` has the rules for their hours. A note with several
- * timelines has one for each day, so none of them counts as today's. `typed` holds the ids of the rows whose time was
- * typed, `page` is the page on which the note lives.
+ * Puts the times the user typed into their neutral form: labels of a timeline and times of a log. `settleTimeline` and
+ * `settleLog` read the hours of one day. The functions here tell them which rows are of one day, and whether that is
+ * today. A note with several timelines has one for each day, so none of them counts as today's. `typed` holds the ids of
+ * the rows whose time was typed, `page` is the page on which the note lives.
  */
 export function settleTypedTimes(
   block: Block,
@@ -43,7 +43,7 @@ const timeOf = (row: TimedRow) => ('label' in row ? row.label : row.time);
 const withTime = (row: TimedRow, time: string): TimedRow =>
   'label' in row ? { ...row, label: time } : { ...row, time };
 
-/** Evenings have 12 hours on every phone: below 'Tonight', 7:30 follows this row. */
+/** Put before the rows below 'Tonight', so that 7:30 there is in the evening, even on a phone with a 24-hour clock. */
 const EVENING_ROW = { time: '17:00', text: '', isSettled: true };
 
 /**

@@ -68,7 +68,10 @@ export function putOnDay(block: Block, dayKey: DayKey): Block {
   return { ...block, dayKey, segments };
 }
 
-/** Whether a text means the day it was written on, and on another day that one: 'Call Mum tonight at 8', not '3 March 8pm' */
+/**
+ * Whether a text means whichever of the two days it is read on, as 'Call Mum tonight at 8' does. '3 March 8pm' always
+ * means the same day.
+ */
 export const saysToday = (text: string, written: DayKey, other: DayKey): boolean =>
   [written, other].every((day) => readWhen(visibleText(text), day).day === day);
 
