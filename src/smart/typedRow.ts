@@ -7,7 +7,7 @@ import { addDays } from '@/model/time/dayKey';
 import { formatWeekday } from '@/model/time/formatDay';
 import { parseClockLabel } from '@/model/time/parseClockLabel';
 import { findWhen } from '@/model/time/readWhen';
-import { splitTimeLabel } from '@/model/time/timeLabels';
+import { splitTimeLabel, type TimeLabelSplit } from '@/model/time/timeLabels';
 import { isMeasured } from './analysis/bareHours';
 import { spentRow } from './analysis/sum';
 import { tallyRow } from './analysis/tally';
@@ -96,8 +96,10 @@ export function splitJoinedRow(row: SumRow): readonly [SumRow, SumRow] | null {
   ];
 }
 
+type TimeAndText = { readonly time: string; readonly text: string };
+
 /** Splits a time from its text if both are in one column and the other one is empty. */
-function whenAndWhat(time: string, text: string): { time: string; text: string } | null {
+function whenAndWhat(time: string, text: string): TimeAndText | null {
   const [typed, other] = time.trim() ? [time.trim(), text] : [text.trim(), time];
   if (other.trim() !== '') return null;
   if (parseClockLabel(typed)) return time.trim() === '' ? { time: typed, text: '' } : null;
@@ -109,10 +111,16 @@ function whenAndWhat(time: string, text: string): { time: string; text: string }
   const isSplit =
     split && (split.kind !== 'day' || DAY_SIGN_RE.test(typed.slice(split.label.length)));
   if (isSplit) return { time: split.label, text: split.text };
-  if (time.trim() === '') return null;
-  // Return leads to the time of the next row first, and many type the whole row there.
-  const isDay = split !== null || startsWithShortDay(typed);
-  const row = split && !isMeasured(split.text) ? split : isDay ? dayRow(typed) : null;
+  return time.trim() === '' ? null : wholeRow(typed, split);
+}
+
+/**
+ * Splits a row that was typed into its column for the time. That is common, since Return moves the caret there. `day` is
+ * what `splitTimeLabel` has found at its start, a day or nothing.
+ */
+function wholeRow(typed: string, day: TimeLabelSplit | null): TimeAndText | null {
+  const isDay = day !== null || startsWithShortDay(typed);
+  const row = day && !isMeasured(day.text) ? day : isDay ? dayRow(typed) : null;
   if (row && (isMeasured(row.text) || !couldBeTime(row.text))) {
     return { time: row.label, text: row.text };
   }
