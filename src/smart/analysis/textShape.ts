@@ -62,10 +62,9 @@ const ABBREVIATION_WINDOW = 8;
 const DATE_RE = /(?<![\d.,])\d\d?\.(?:0?[1-9]|1[0-2])$/;
 const DAY_RE = /(?:^|\s)\d\d?$/;
 
-/** Whether the dot at this index belongs to a date: '15.06. Dentist', 'Dentist 3. Oktober' */
-function isInDate(text: string, index: number): boolean {
-  const before = text.slice(Math.max(0, index - ABBREVIATION_WINDOW), index);
-  const [next = ''] = /\p{L}+/u.exec(text.slice(index, index + 20)) ?? [];
+/** Whether the dot between two texts belongs to a date: '15.06. Dentist', 'Dentist 3. Oktober' */
+function isInDate(before: string, after: string): boolean {
+  const [next = ''] = /\p{L}+/u.exec(after) ?? [];
   const month = next.toLowerCase();
   return (
     DATE_RE.test(before) ||
@@ -77,11 +76,10 @@ function isInDate(text: string, index: number): boolean {
 export function sentenceStarts(text: string): number[] {
   if (!MAY_BREAK_RE.test(text)) return [];
   return [...text.matchAll(BREAK_RE)]
-    .filter(
-      ({ index }) =>
-        !ABBREVIATION_RE.test(text.slice(Math.max(0, index - ABBREVIATION_WINDOW), index)) &&
-        !isInDate(text, index),
-    )
+    .filter(({ index }) => {
+      const before = text.slice(Math.max(0, index - ABBREVIATION_WINDOW), index);
+      return !ABBREVIATION_RE.test(before) && !isInDate(before, text.slice(index, index + 20));
+    })
     .map((found) => found.index + found[0].length);
 }
 
