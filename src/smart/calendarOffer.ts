@@ -84,8 +84,8 @@ function eventIn(line: Words): Words {
   const starts = [0, ...sentenceStarts(line.text)];
   const sentences = starts.map((start, index) => line.text.slice(start, starts[index + 1]));
   const sentence = (sentences.length > 1 && firstEvent(sentences)) || line;
-  const isOne = sentence.when.times.length < 2;
-  return (isOne ? undefined : firstEvent(sentence.text.split(JOINT_RE))) ?? sentence;
+  if (sentence.when.times.length < 2) return sentence;
+  return firstEvent(sentence.text.split(JOINT_RE)) ?? sentence;
 }
 
 function datableLines(segment: Segment): readonly Line[] {
