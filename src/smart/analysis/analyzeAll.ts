@@ -71,10 +71,11 @@ function withLinks(text: string): Proposals | null {
 function plainBlocks(typed: string): Proposals | null {
   const { text, restore } = liftBold(typed);
   if (isKeptAsTyped(text)) return null;
-  const found = blocksIn(text, linesOf(text));
-  const below = found?.some(isBelowRow) ? linesOf(text).flatMap(splitAtDay) : null;
-  const all = (below && blocksIn(below.join('\n'), below)) ?? found;
-  return all && restore(all);
+  const lines = linesOf(text);
+  const found = blocksIn(text, lines);
+  if (!found?.some(hidesRowInHeading)) return found && restore(found);
+  const split = lines.flatMap(splitAtDay);
+  return restore(blocksIn(split.join('\n'), split) ?? found);
 }
 
 function blocksIn(text: string, lines: readonly string[]): Proposals | null {
@@ -84,8 +85,8 @@ function blocksIn(text: string, lines: readonly string[]): Proposals | null {
   return several ?? (one && [one]);
 }
 
-/** Whether the heading of a plan is its first row, which has the day: 'Thu 8:00 load van' above '9:30 yard' */
-const isBelowRow = ({ kind, intro = '' }: SegmentProposal) =>
+/** Whether a plan has its first row as the heading, because of the day: 'Thu 8:00 load van' above '9:30 yard' */
+const hidesRowInHeading = ({ kind, intro = '' }: SegmentProposal) =>
   kind === 'timeline' && splitAtDay(intro).length > 1;
 
 /** splitAtDay('Thu 8:00 load van') // 'Thu' and '8:00 load van' */
