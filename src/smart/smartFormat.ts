@@ -205,8 +205,8 @@ const mayBeTitled = (block: Block, titles: SmartFormatOptions['titles']) =>
   (isOnPage(block) || block.dayKey >= titles.today);
 
 /**
- * Moves the line above the note's only list into the title. A list begun with a dash has left the text while it was
- * typed, so the analysis of that text can't find its heading.
+ * Moves the line above the note's only list into the title. After a dash, the editor makes a list while the user still
+ * types, so the list is no longer in the text that `titled` analyses.
  */
 function titledByHeading(
   { block, undo }: Pass,

@@ -36,6 +36,7 @@ function revert(block: Block, record: SmartFormatUndo): Block {
 
 function revertSegments(segments: readonly Segment[], record: SmartFormatUndo) {
   const { original, produced } = record;
+  // The original became the title. It was the first line, so it returns to the top.
   if (produced.length === 0) {
     const isBack = segments.some(({ id }) => id === original.id);
     return isBack ? segments : [{ ...original, smartFormatOptOut: true }, ...segments];

@@ -111,8 +111,8 @@ function inPlainDigits(text: string): string {
 const THOUSANDTHS_RE = /^(?:BHD|IQD|JOD|KWD|LYD|OMR|TND)$/;
 
 /**
- * Whether the currency's cents follow a full stop. Not if the phone writes numbers otherwise: a total of twelve hundred
- * pounds is "£1.200" on a German one.
+ * Whether the currency's cents follow a full stop. On a phone that groups thousands with it, they never do: in German,
+ * "£1.200" is twelve hundred pounds.
  */
 const writesPoint = (symbol: string): boolean =>
   /^(?:£|₹|(?:US|CA?|AU?|NZ|HK|NT|MX|S)?\$)$/.test(symbol) && !phoneGroupsWithPoint();

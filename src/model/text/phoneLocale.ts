@@ -37,7 +37,7 @@ const LANGUAGES = new Map(
 );
 
 /**
- * The locale whose habits the user has: how they write times, and maybe which language. For "en-DE", it is "de".
+ * The locale in which the user probably writes days and times. For "en-DE" it is "de": many Germans have English menus.
  *
  *     nativeLocale() // 'en' on an American phone, 'fr-CA' on a Canadian one in French
  */

@@ -104,7 +104,10 @@ const TRAILING_DATE_RE = new RegExp(
   'i',
 );
 
-/** The colon of 'dinner 7:30pm' isn't that of a label, and '11.3. 15:00' is no phone number. */
+/**
+ * Times that `plainLines` replaces with a word before it tests a line. Otherwise 'dinner 7:30pm' would seem to have a
+ * label, and '11.3. 15:00' to be a phone number.
+ */
 const CLOCK_TIME_RE = /\b\d\d?:[0-5]\d(?!\d)/g;
 
 /**
