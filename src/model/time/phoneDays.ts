@@ -3,6 +3,7 @@
 import { nativeLocale, perLocale, phoneSpeaks } from '@/model/text/phoneLocale';
 import { wordSet } from '@/model/text/wordPattern';
 import { dayAt, isTimeNear, isTimeOnLine, skip, type Tokens, wordAt } from './dayTokens';
+import { MONTHS } from './dayWords';
 import { CALENDAR, formatWeekday, weekdayLabels } from './formatDay';
 
 type Names = ReadonlyMap<string, number>;
@@ -71,9 +72,12 @@ const months = perLocale((): Names => {
 /** With English menus, 'Take 2 out' names no October, as it would in Portuguese. */
 const isEnglishAfterNumber = wordSet('ago, out, set');
 
-/** The month in '3. Oktober' and '12 juin', 0 for January. */
-export const phoneMonth = (word: string): number | undefined =>
-  phoneSpeaks('en') && isEnglishAfterNumber(word) ? undefined : months().get(word);
+/** The month in '3 October', '3. Oktober' and '12 juin', 0 for January. */
+export function monthNamed(word: string): number | undefined {
+  const month = MONTHS.get(word);
+  if (month !== undefined || (phoneSpeaks('en') && isEnglishAfterNumber(word))) return month;
+  return months().get(word);
+}
 
 /** 'Tomorrow', and the day after where it is one word. */
 const NEAR_DAYS: Readonly<Record<string, readonly string[]>> = {

@@ -3,7 +3,7 @@ import { dayAt, endsAt, type Read, type Reader, skip, type Tokens, wordAt } from
 import { isAsked, isPlace, MONTHS } from './dayWords';
 import { phoneDate } from './dottedTimes';
 import { numericDate } from './numericDate';
-import { phoneMonth } from './phoneDays';
+import { monthNamed } from './phoneDays';
 
 /** '15 April', 'April 15th, 2028', '15/4' */
 export const dateAt: Reader = (tokens, at) =>
@@ -19,8 +19,7 @@ const isVerb = (tokens: Tokens, at: number) =>
 const dayFirst: Reader = (tokens, at) => {
   const day = dayAt(tokens, at);
   const name = skip(tokens, at + 1, '. - /', 'of de');
-  const word = wordAt(tokens, name);
-  const month = MONTHS.get(word) ?? phoneMonth(word);
+  const month = monthNamed(wordAt(tokens, name));
   if (!day || month === undefined) return null;
   const next = name + 1;
   // 'Dinner for 4 March 5th', and in America 'Seat 12 Jan 15 7:30pm'

@@ -1,8 +1,7 @@
 // Functions that help to tell a list from prose. All take linear time.
 
 import { anywhere, atEnd, atStart } from '@/model/text/wordPattern';
-import { MONTHS } from '@/model/time/dayWords';
-import { phoneMonth } from '@/model/time/phoneDays';
+import { monthNamed } from '@/model/time/phoneDays';
 import { ABBREVIATIONS } from '@/smart/vocabulary/abbreviations';
 import {
   NARRATIVE_OPENERS,
@@ -65,11 +64,8 @@ const DAY_RE = /(?:^|\s)\d\d?$/;
 /** Whether the dot between two texts belongs to a date: '15.06. Dentist', 'Dentist 3. Oktober' */
 function isInDate(before: string, after: string): boolean {
   const [next = ''] = /\p{L}+/u.exec(after) ?? [];
-  const month = next.toLowerCase();
-  return (
-    DATE_RE.test(before) ||
-    (DAY_RE.test(before) && (MONTHS.has(month) || phoneMonth(month) !== undefined))
-  );
+  const isDay = DAY_RE.test(before) && monthNamed(next.toLowerCase()) !== undefined;
+  return isDay || DATE_RE.test(before);
 }
 
 /** Where each sentence after the first one begins. */
