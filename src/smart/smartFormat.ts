@@ -217,7 +217,8 @@ function titledByHeading(
   // The title of an older note can't tell on which day its 'Tomorrow' was written.
   if (line?.type !== 'text' || line.smartFormatOptOut || line.writtenOn) return null;
   if (!list || !isListSegment(list) || others.some(isListSegment)) return null;
-  const to = edited.includes(list.id) && !off.includes(list.type) && introLabel(line.text);
+  if (!edited.includes(list.id) || off.includes(list.type)) return null;
+  const to = introLabel(line.text);
   if (!to) return null;
 
   const bolded = undo.find(({ produced }) => produced.includes(line));

@@ -87,6 +87,7 @@ export function withHoursOfDay(lines: readonly string[]): readonly string[] | nu
     if (minute === null || (last >= 0 && minute - last > LONGEST_BREAK)) return null;
     last = minute;
   }
+  // Prices would all have cents, so hours without minutes tell of a day.
   const isDay =
     exact < rows.length ||
     Number(rows[0]?.hour) >= MORNING_HOUR ||
