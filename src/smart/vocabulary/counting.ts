@@ -2,14 +2,16 @@
 
 /** After these words, a number isn't an amount: 'Room 12', 'Chapter 3'. */
 export const NUMBERED_THINGS = `
-  at, by, from, until, till, to, or, around, about, arrive(s), depart(s), room, page, pg, no, no., number, level, floor, gate,
+  at, by, from, until, till, to, or, around, about, arrive(s), depart(s), room, page, pg, no, no.,
+  number, level, floor, gate,
   platform, aisle, table, seat, version, v, chapter, ch, row, bus, route, flight, step, size, age, aged,
   x, day, week, player, team, group, round, part, class, grade
 `;
 
 export const SPENDING_WORDS = `
   petrol, diesel, fuel, toll(s), ferry, train(s), tram, metro, bus, taxi, uber, parking, rent, power,
-  electricity, electric, gas, water, broadband, internet, phone, groceries, food, dinner, lunch, breakfast, coffee, snacks, drinks,
+  electricity, electric, gas, water, broadband, internet, phone, groceries, food, dinner, lunch,
+  breakfast, coffee, snacks, drinks,
   wine, beer, gift(s), ticket(s), museum, cinema, hostel, hotel, flight(s), insurance, rego, vet,
   doctor, dentist, gym, subscription(s), netflix, spotify, clothes, shoes, haircut, fee(s),
   deposit, bond, tip, hire, accommodation, airbnb, mortgage, loan, tax, childcare, nursery

@@ -9,5 +9,6 @@ export const GROCERIES = `
   crackers, biscuits, potatoes, potato, lettuce, cucumber, capsicum, mushrooms, bacon, ham, sausages,
   steak, tofu, beans, lentils, soap, shampoo, toothpaste, detergent, washing powder, cream, sour cream,
   ice cream, berries, strawberries, blueberries, grapes, oranges, pears, noodles, stock, coconut milk,
-  leek, cabbage, cauliflower, celery, courgette, zucchini, parsnip, beetroot, sweet potato, soy sauce, bread rolls, croissants, muffins, nuts, almonds, peanut butter
+  leek, cabbage, cauliflower, celery, courgette, zucchini, parsnip, beetroot, sweet potato, soy sauce,
+  bread rolls, croissants, muffins, nuts, almonds, peanut butter
 `;

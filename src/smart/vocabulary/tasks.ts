@@ -15,7 +15,8 @@ export const TASK_VERBS = `
   charge, service, scrub, wipe, rinse, polish, unload, mend, repair, sew, prune, build, assemble,
   measure, sharpen, turn off, turn on, switch off, switch on
   cook, make, prep, prepare, preheat, heat, peel, grate, marinate, combine, bake, fry, boil, chop,
-  add, mix, stir, whisk, knead, pour, simmer, melt, drain, serve, defrost, pack, unpack, take, bring, find, look for, look into, look up,
+  add, mix, stir, whisk, knead, pour, simmer, melt, drain, serve, defrost, pack, unpack, take, bring,
+  find, look for, look into, look up,
   try, borrow, hire, lock, draft, wake
   read, watch, learn, revise, memorise, memorize, rehearse, practise, practice, play
   visit, meet, walk, go to, go and, go for, go home, head, head to, pop to, swing by, drive
