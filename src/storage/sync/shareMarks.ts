@@ -49,21 +49,24 @@ export function withShareMarks<T extends KnownNotes>(
     const addVersion: AddVersion = (one) => inShare(id, base.version, one);
     const { synced = [] } = own(basesIn(settings), id) ?? {};
     const inBase = recordsIn(base, data);
-    const notesInBase = { ...inBase.notes, ...byId(takenOff(base, last, data)) };
-    const later = synced.map((version) => recordsIn(version, data));
+    const kept = byId(takenOff(base, inBase.notes, last, data));
+    const versions = [
+      { ...inBase, notes: { ...inBase.notes, ...kept } },
+      ...synced.map((version) => recordsIn(version, data)),
+    ];
     heard = joinVectors(heard, vectorOf(id, base.version));
     marks = {
       days: marks.days,
       blocks: addToEach<Block>(
         marks.blocks,
         data.blocks,
-        [notesInBase, ...later.map(({ notes }) => notes)],
+        versions.map(({ notes }) => notes),
         addVersion,
       ),
       pages: addToEach<Page>(
         marks.pages,
         data.pages,
-        [inBase.pages, ...later.map(({ pages }) => pages)],
+        versions.map(({ pages }) => pages),
         addVersion,
       ),
     };
@@ -87,13 +90,17 @@ function recordsIn(doc: ShareDoc, data: NoteData) {
  * locked page of their own if the shared one is locked, and only this place follows from the share. If the user's other
  * device has a later version, in which the note is back on the shared page, that one wins.
  */
-function takenOff(base: ShareDoc, last: KnownNotes | null, data: NoteData): Block[] {
+function takenOff(
+  base: ShareDoc,
+  notesInBase: Entries<Block>,
+  last: KnownNotes | null,
+  { blocks }: NoteData,
+): Block[] {
   if (base.kind !== 'page' || !last) return [];
-  const idsInBase = new Set(withIdsHere(data, base.page.id, base.blocks).map(({ id }) => id));
   const idsBefore = own(last.data.pages, base.page.id)?.blockIds ?? [];
   return idsBefore.flatMap((id) => {
-    const note = own(data.blocks, id);
-    if (!note || !isKeptFrom(base.page.id, note) || idsInBase.has(id)) return [];
+    const note = own(blocks, id);
+    if (!note || !isKeptFrom(base.page.id, note) || own(notesInBase, id)) return [];
     const { dayKey, pageId, standalone, fromPage, saved } = note;
     return { id, dayKey, pageId, standalone, fromPage, saved } as Block;
   });
