@@ -13,13 +13,7 @@ import { takeApart } from './takeApart';
 
 /** Replaces the content of a note or page by that of a shared document, and stores its share info. */
 export const applyDoc = (data: NoteData, doc: ShareDoc, info: ShareInfo): NoteData =>
-  doc.kind === 'note'
-    ? takeApart(applyNote(data, doc, info))
-    : applyPage(
-        takeApart(setShareInfo(data, { kind: 'page', localId: doc.page.id }, info)),
-        doc,
-        info,
-      );
+  doc.kind === 'note' ? takeApart(applyNote(data, doc, info)) : applyPage(data, doc, info);
 
 function applyNote(data: NoteData, { block }: NoteDoc, shared: ShareInfo): NoteData {
   const here = own(data.blocks, block.id);
@@ -53,8 +47,10 @@ function withLooks(here: Page, looks: SharedPage): Page {
   return { ...own, ...looks };
 }
 
-function applyPage(data: NoteData, doc: PageDoc, shared: ShareInfo): NoteData {
+function applyPage(before: NoteData, doc: PageDoc, shared: ShareInfo): NoteData {
   const { id } = doc.page;
+  // Mark the page first: `takeApart` only takes notes off shared pages.
+  const data = takeApart(setShareInfo(before, { kind: 'page', localId: id }, shared));
   const here = own(data.pages, id);
   const placed = withIdsHere(data, id, doc.blocks).flatMap(
     (note) => placeOn(id, note, own(data.blocks, note.id)) ?? [],
