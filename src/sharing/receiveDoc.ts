@@ -108,18 +108,15 @@ export function receiveDoc(
   const synced = versionsAfter(doc, stored)
     .filter((version) => !isSettled || lastChange(version) > now - LONGEST_SYNC_MS)
     .flatMap((version) => (since ? { ...merge(since, version), edits: version.edits ?? [] } : []));
-  const base = { ...doc, version: info.version, sent: info.sent, synced };
+  const isDone = isSettled && synced.length === 0;
+  const base = isDone ? null : { ...doc, version: info.version, sent: info.sent, synced };
   const goneNotes = (own(data.pages, id)?.blockIds ?? []).filter(
     (noteId) => own(data.blocks, noteId) && !own(applied.blocks, noteId),
   );
   const gonePages = Object.keys(data.pages).filter((pageId) => !own(applied.pages, pageId));
   const settings: Settings = {
     ...tombstone(state.settings, [...goneNotes, ...gonePages], now),
-    shareBases: withBase(
-      basesIn(state.settings),
-      info.id,
-      isSettled && synced.length === 0 ? null : base,
-    ),
+    shareBases: withBase(basesIn(state.settings), info.id, base),
   };
   return { data: applied, settings };
 }

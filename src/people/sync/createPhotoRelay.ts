@@ -190,8 +190,9 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
 
     function updateChannels(): void {
       const { user } = share.getState();
-      const all = user ? relayShares(notes.getState().data) : [];
-      const shares = all.filter((info) => !boundElsewhere(info, user?.id));
+      const shares = user
+        ? relayShares(notes.getState().data).filter((info) => !boundElsewhere(info, user.id))
+        : [];
       const wanted = new Map(shares.map((info) => [info.id, info.with.join('\n')]));
       for (const [id, { members, close }] of channels) {
         if (wanted.get(id) === members) continue;
