@@ -24,7 +24,7 @@ const OPEN_LINK = `
         }
 `;
 
-/** What is wrong in Android's code of installed packages, by file. */
+/** The fixes to the Android code of installed packages, by file. */
 export const PATCHES: Readonly<Record<string, readonly Change[]>> = {
   'react-native-android-widget/android/src/main/java/com/reactnativeandroidwidget/RNWidget.java': [
     // The package numbers taps by the current millisecond. Android cancels the first of two taps with the same number,

@@ -76,9 +76,9 @@ export function createLedger() {
   const fresh = new Set<unknown>();
   /** Things that left their list. They may return to another place in it, so orders ignore them, too. */
   const moved = new Set<unknown>();
-  /** Who has written on in the texts of each note since the last meeting of all devices. */
+  /** Who has added lines to the texts of each note since the last meeting of all devices. */
   const longer = new Map<string, Set<number>>();
-  /** Words of these texts. Of two versions of a text both stay, so these words may stand twice in one note. */
+  /** Words of these texts. A merge may keep two versions of a text, so these words may stand twice in one note. */
   const repeated = new Set<string>();
   /** The days that notes have left since the last meeting of all devices. */
   const left = new Set<string>();

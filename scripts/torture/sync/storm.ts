@@ -126,8 +126,8 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     const fetch: typeof cloud.fetch = (...request) =>
       line.isGone ? Promise.reject(new TypeError('fetch failed')) : cloud.fetch(...request);
     const device = await startDevice({ folder, files, cloud: { fetch }, off, account, lastWords });
-    const isNew = { busy: null, isClosed: false, undos: [] };
-    return { device, folder, files, backup, awayUntil, line, lastWords, ...isNew };
+    const atStart = { busy: null, isClosed: false, undos: [] };
+    return { device, folder, files, backup, awayUntil, line, lastWords, ...atStart };
   }
 
   function occupy(seat: Seat, work: Promise<unknown>, isClosed = false) {

@@ -60,6 +60,7 @@ export function parseBackup(text: string): Backup {
   if (!isPhotos(photos)) {
     throw new BackupError('A photo in this backup is damaged, so nothing was imported.');
   }
+  // Notes of the first versions have no `updatedAt`. Add it here, or they would count as repaired.
   const notes = file.blocks.map((note) => (isPlainRecord(note) ? withUpdatedAt(note) : note));
   const mended = notes.map((stored, index) => {
     const block = readBlock(repairNote(stored));

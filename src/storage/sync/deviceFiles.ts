@@ -103,7 +103,8 @@ export function createDeviceFiles({ files, list, answeredAt, download, upload, r
         if (written) await keep(written, text);
         if (own?.changes) await remove(own.changes.id);
       }
-      // The drive allows two files of one name. Other devices would download all notes with each change.
+      // The drive allows two files with the same name. On other devices, their copies would replace each other, so each
+      // change would make those devices download all notes again.
       const doubles = [name, changesName].flatMap((one) =>
         all.filter((file) => file.name === one).slice(1),
       );
