@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { PLAY_UNLOCK_MS } from '@/model/game/playTime';
 import { gameAt } from '@/testing/gameAt';
 import { aNote, noteData } from '@/testing/notes';
@@ -147,24 +147,29 @@ test('two taps before the next render make a thing only once', async ({ open }) 
   await expect(page.getByText('6/3')).toBeVisible();
 });
 
-test('an event that the player can’t see takes nothing from them, and waits', async ({ open }) => {
-  const notes = noteData([aNote('call', { dayKey: '2027-01-31', title: 'Call' })]);
-  const wiggleton = gameAt({}, { actions: 14, nextEventAt: 15, bank: { twig: 5 } });
-  const page = await open({ now: '2027-01-31T10:00', notes, settings: { ...CRAZY, wiggleton } });
+/** Fells trees until the event comes that the game chooses for this random number. Pauses the clock. */
+async function chopUntil(page: Page, event: Locator, random: number): Promise<void> {
   await button(page, 'Go to Wiggle Wood').click();
   const tree = button(page, /^Twigs tree/);
   await tree.waitFor();
   await page.clock.pauseAt('2027-01-31T11:00');
-  // With this number, the event is the squirrel, which keeps two logs if it isn't caught.
-  await page.evaluate(() => {
-    Math.random = () => 0.2;
-  });
-  const squirrel = button(page, /^A squirrel nicked your logs/);
+  await page.evaluate((number) => {
+    Math.random = () => number;
+  }, random);
   await expect(async () => {
     if (await tree.isVisible()) await tree.press('Enter', { timeout: 500 });
     await page.clock.runFor(600);
-    await expect(squirrel).toBeVisible({ timeout: 100 });
+    await expect(event.first()).toBeVisible({ timeout: 100 });
   }).toPass();
+}
+
+test('an event that the player can’t see takes nothing from them, and waits', async ({ open }) => {
+  const notes = noteData([aNote('call', { dayKey: '2027-01-31', title: 'Call' })]);
+  const wiggleton = gameAt({}, { actions: 14, nextEventAt: 15, bank: { twig: 5 } });
+  const page = await open({ now: '2027-01-31T10:00', notes, settings: { ...CRAZY, wiggleton } });
+  const squirrel = button(page, /^A squirrel nicked your logs/);
+  // With this number, the event is the squirrel, which keeps two logs if it isn't caught.
+  await chopUntil(page, squirrel, 0.2);
   await setHidden(page, true);
   await page.clock.runFor(60_000);
   await setHidden(page, false);
@@ -176,20 +181,10 @@ test('two stars caught at the same moment both count', async ({ open }) => {
   const notes = noteData([aNote('call', { dayKey: '2027-01-31', title: 'Call' })]);
   const wiggleton = gameAt({}, { actions: 14, nextEventAt: 15 });
   const page = await open({ now: '2027-01-31T10:00', notes, settings: { ...CRAZY, wiggleton } });
-  await button(page, 'Go to Wiggle Wood').click();
-  const tree = button(page, /^Twigs tree/);
-  await tree.waitFor();
-  await page.clock.pauseAt('2027-01-31T11:00');
-  // With this number, the event is the meteor shower.
-  await page.evaluate(() => {
-    Math.random = () => 0.3;
-  });
   const stars = button(page, /^Falling star/);
-  await expect(async () => {
-    if (await tree.isVisible()) await tree.press('Enter', { timeout: 500 });
-    await page.clock.runFor(600);
-    await expect(stars).toHaveCount(5, { timeout: 100 });
-  }).toPass();
+  // With this number, the event is the meteor shower.
+  await chopUntil(page, stars, 0.3);
+  await expect(stars).toHaveCount(5);
   await page.clock.runFor(1000);
   await stars.evaluateAll(([first, second]) => {
     for (const star of [first, second]) if (star instanceof HTMLElement) star.click();
