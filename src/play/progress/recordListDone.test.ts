@@ -28,25 +28,26 @@ it('announces a combo after the theme’s toast for the finished list', () => {
   ]);
 });
 
-it('announces a new level by its own title, even if the next one was reached before the toast', () => {
+/** Finishes a list, which is enough for the next level. */
+function reachLevel2(): void {
   const { settings, updateSettings } = useNotes.getState();
   const earned = Object.fromEntries(ACHIEVEMENTS.map(({ id }) => [id, 1]));
   const crazyProgress = { ...settings.crazyProgress, earned, xp: 60, lastListAt: null };
   updateSettings({ crazyStyle: true, crazyProgress });
   useUI.setState({ toast: null, queued: [] });
   recordListDone(aNote('a', { createdAt: 0 }));
-  updateSettings({ crazyProgress: { ...crazyProgress, xp: 1000 } });
+}
+
+it('announces a new level by its own title, even if the next one was reached before the toast', () => {
+  reachLevel2();
+  const { settings, updateSettings } = useNotes.getState();
+  updateSettings({ crazyProgress: { ...settings.crazyProgress, xp: 1000 } });
   vi.advanceTimersByTime(1400);
   expect(useUI.getState().toast?.message).toBe('⬆️ LEVEL 2: TICK APPRENTICE');
 });
 
 it('announces a new level only after the user has stopped writing', () => {
-  const { settings, updateSettings } = useNotes.getState();
-  const earned = Object.fromEntries(ACHIEVEMENTS.map(({ id }) => [id, 1]));
-  const crazyProgress = { ...settings.crazyProgress, earned, xp: 60, lastListAt: null };
-  updateSettings({ crazyStyle: true, crazyProgress });
-  useUI.setState({ toast: null, queued: [] });
-  recordListDone(aNote('a', { createdAt: 0 }));
+  reachLevel2();
   useUI.getState().startEditing({ blockId: 'b', dayKey: '2027-01-31' });
   vi.advanceTimersByTime(60_000);
   expect(useUI.getState().toast).toBeNull();
