@@ -25,7 +25,7 @@ type DatedPageCardProps = {
 export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
   const styles = themed(useTheme());
   const accent = useAccent();
-  // Then the title needs all the room. Below it stands that this is a page.
+  // If few words fit in a line, the title gets the room of the icon and the tag. The line below it also says “Page”.
   const hasFewWords = useFewWords();
   const now = useMinute(isToday);
   // Shows nothing from a locked page.

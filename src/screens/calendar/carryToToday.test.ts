@@ -13,7 +13,7 @@ vi.mock('@/platform/authentication', () => ({}));
 vi.mock('@/platform/keyboard', () => ({ dismissKeyboard: () => {} }));
 vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} }));
 
-it('Undo takes the items from Today again, except one that was ticked there, and offers none twice', () => {
+it('Undo removes the items from Today, except one that was ticked there, and offers none twice', () => {
   const today = todayKey();
   const list = aChecklist('list', ['Stamps', 'Parcel', 'Tea']);
   const data = noteData([aNote('shop', { dayKey: addDays(today, -1), segments: [list] })]);

@@ -29,8 +29,8 @@ function messageFor(added: number): string {
 }
 
 /**
- * Returns a function that takes the items from Today again, except those that the user has ticked or changed since. They
- * stay on Today, so they are not offered again.
+ * Returns a function that removes the added items from Today. Those that the user has ticked or changed since stay there,
+ * and the calendar doesn't offer them again.
  */
 function undoCarry(entries: readonly LooseEnd[], before: Readonly<Record<string, Block>>) {
   const { data } = useNotes.getState();
