@@ -38,7 +38,6 @@ function undoCarry(entries: readonly LooseEnd[], before: Readonly<Record<string,
   const changed = (data.days[today] ?? [])
     .flatMap((id) => own(data.blocks, id) ?? [])
     .filter((note) => own(before, note.id) !== note);
-  const itemIds = new Map(entries.map((entry) => [entry.key, carriedItemId(entry, today)]));
   const listedBefore = new Set(changed.flatMap(({ id }) => itemsOf(own(before, id))));
   const added = new Set(changed.flatMap(itemsOf).filter((item) => !listedBefore.has(item)));
   return () => {
@@ -51,8 +50,9 @@ function undoCarry(entries: readonly LooseEnd[], before: Readonly<Record<string,
       else if (deleteBlock(id)) abandonEdit(id);
     }
     const left = new Set(changed.flatMap(({ id }) => itemsOf(noteNow(id))).map(({ id }) => id));
-    const isBack = (key: string) => itemIds.has(key) && !left.has(itemIds.get(key) ?? '');
-    updateSettings({ looseEndsHandled: settings.looseEndsHandled.filter((key) => !isBack(key)) });
+    const removed = entries.filter((entry) => !left.has(carriedItemId(entry, today)));
+    const open = new Set(removed.map(({ key }) => key));
+    updateSettings({ looseEndsHandled: settings.looseEndsHandled.filter((key) => !open.has(key)) });
   };
 }
 
