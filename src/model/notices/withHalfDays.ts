@@ -8,15 +8,16 @@ import { utcOffsetAt } from '@/model/time/utcOffset';
 import { readItemTime } from './readItemTime';
 
 /**
- * The note with "am" or "pm" in the times that only its hour of writing tells: 'Medicine at 8', written at seven in the evening,
- * becomes 'Medicine at 8pm'. Otherwise it would remind in the morning on another day.
+ * Adds "am" or "pm" to each time that is only clear from when it was written: 'Medicine at 8', written at seven in the
+ * evening, becomes 'Medicine at 8pm'. Otherwise it would remind in the morning on another day.
  */
 export const withHalfDays = (block: Block): Block =>
   changeItems(block, (item, segId) => withHalfDay(block, segId, item));
 
 /**
- * Does the same for the items in `writtenAt`, by id. Their times were written so long after the item was added that the
- * time of its id misleads. In the evening, 'Alarm 5:45' becomes 'Alarm 5:45 tomorrow'.
+ * Like `withHalfDays`, but only for the items in `writtenAt`. By item id, it has the moment at which the user typed the
+ * time: the id itself only tells when the item was added, which was long before. In the evening, 'Alarm 5:45' becomes
+ * 'Alarm 5:45 tomorrow'.
  */
 export const withHalfDaysAt = (block: Block, writtenAt: ReadonlyMap<string, Millis>): Block =>
   changeItems(block, (item, segId) => {

@@ -5,8 +5,8 @@ import { utcOffsetAt } from '@/model/time/utcOffset';
 import { namesTime } from './namesTime';
 
 /**
- * Gives each item that was typed as one, and names a time, the `utcOffset` of the place where the user is now. Call it
- * when they leave the note. 'Call Jo at 8' then stays in the evening when they fly to where it was written at night.
+ * Stores the phone's present UTC offset in each typed item that names a time. Call it when the user leaves the note.
+ * 'Call Jo at 8', written in the evening, then still means the evening after a flight to another time zone.
  */
 export const withUtcOffsets = (block: Block, now: Millis): Block =>
   changeItems(block, (item) => {

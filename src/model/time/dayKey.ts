@@ -5,7 +5,7 @@ const DAY_KEY = /^\d{4}-\d{2}-\d{2}$/;
 /** A day that every month has. */
 const PLAIN_DAY_KEY = /^(?!00)\d{4}-(?:0[1-9]|1[0-2])-(?:0[1-9]|1\d|2[0-8])$/;
 
-/** For asking only whether a text names a day, which is the same on each. */
+/** Any date, to ask only whether a text names a day: the answer doesn't depend on the date. */
 export const ANY_DAY: DayKey = '2026-01-01';
 
 const pad = (value: number, length: number) => String(value).padStart(length, '0');

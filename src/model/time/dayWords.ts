@@ -93,7 +93,7 @@ export const isPronoun = wordSet('i, we, he, she, they, you, who, it');
 /** May and April are people too: 'Ask May 2 questions' */
 export const isAsked = wordSet('ask, tell, give, owe, send, text, remind, lend, pay, show');
 
-/** They have appointments at times such as 10.40, and none in the evening. */
+/** People and places that give appointments, at times such as 10.40 and never in the evening. */
 export const DOCTORS = `
   clinic, dentist, doctor(s), dr, gp, hospital, hygienist, jab, nurse, optician, orthodontist, smear, surgery, vet
 `;

@@ -34,11 +34,11 @@ const DAY_RE = new RegExp(
 /** But not '2 at 5.00' */
 const AT_RE = /(?:(?<!\d\s)\bat\s|@\s?)$/i;
 const ROUND_RE = /(?:00|15|30|45)$/;
-/** These have times such as 10.40, and cost more than that or nothing. */
+/** Appointments have times such as 10.40, and cost more than that or nothing. */
 const APPOINTMENT = anywhere(`${DOCTORS}, appointment, appt, bloods, physio, scan`);
 /** 'Alarm 6.45', 'Up 5.50', 'Wake Tom 7.30' */
 const WAKING_RE = /\b(?:alarm|get up|wake(?: \p{L}+)?) \d|^up \d/iu;
-/** These have times such as 10.40, but may have a price, too. */
+/** Tests and journeys have times such as 10.40, but may also have such a price. */
 const KEPT_TO_THE_MINUTE_RE = /\b(?:test|bus|coach|ferry|flight|train)\b/i;
 
 const MONEY_RE = /\b(?:bill|cost|costs|dr pepper|each|fee|owed?|owes|paid|pay|price|spent|tip)\b/i;
@@ -71,7 +71,10 @@ function sentenceAround(text: string, start: number): string {
 const LATER_TIME_RE = /^\.\s.*\d[:.]\d\d/;
 const LATER_COLON_RE = /^\s.*\d:\d\d/;
 
-/** Whether a line begins with a date, and has its time further on: '12.06. Dentist 9:30', in Germany also without the last dot. */
+/**
+ * Whether a line begins with a date, and has its time further on: '12.06. Dentist 9:30', in Germany also without the
+ * last dot.
+ */
 function isDateOfLine(text: string, start: number, end: number): boolean {
   if (start > 0 && text.charAt(start - 1) !== '\n') return false;
   if (!/\.(?:0[1-9]|1[0-2])$/.test(text.slice(start, end))) return false;

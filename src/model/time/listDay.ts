@@ -67,7 +67,7 @@ const headingOf = perRecord(({ text }: ListItem): Pick<Heading, 'isWeekday'> | n
 /** An item that only names a day. `date` is the nearest one above it that isn't a mere weekday. */
 type DayRow = { readonly item: ListItem; readonly date: ListItem | undefined };
 
-/** The nearest of them above each other item, by its id. */
+/** Maps the id of each other item to the nearest day row above it. */
 const dayRowsAbove = perRecord(({ items }: ListSegment): ReadonlyMap<string, DayRow> => {
   const found = new Map<string, DayRow>();
   let row: DayRow | undefined;

@@ -56,7 +56,10 @@ export const isJourney = (text: string): boolean => JOURNEY.test(text);
 /** Whether it may be before six in the morning. */
 export const mayBeEarly = (text: string): boolean => isEarly(text) || isNightly(text);
 
-/** Whether a plan may be so late: at 20:30 'Film', but not 'Dentist', and from the `latest` hour only 'Pill' or 'Lock up'. */
+/**
+ * Whether a plan may be as late as this time. At 20:30, 'Film' may, but not 'Dentist'. From the `latest` hour on, only
+ * plans such as 'Pill' and 'Lock up' may.
+ */
 export function mayBeAt({ hours }: ClockTime, text: string, latest: number): boolean {
   if (hours >= 19 && OF_DAY.test(text)) return false;
   return hours < latest || [BEFORE_SLEEP, MEDICINE, DINNER].some((words) => words.test(text));
@@ -102,8 +105,8 @@ function isAfterNoon(time: string, text: string, isExact: boolean): boolean {
 }
 
 /**
- * From when on the hours of a plan count. Undefined if its text doesn't tell. `isExact` means that the time is written as
- * on the 24-hour clock, where 6:30 is in the morning.
+ * The earliest time that an hour without am or pm can mean in a plan. Undefined if the text doesn't tell. `isExact` means
+ * that the time is written as on the 24-hour clock, where 6:30 is in the morning.
  *
  *     usualStart('9:30', 'Film 9:30', false) // 12:00, so the film is at 21:30
  */

@@ -1,7 +1,9 @@
 import type { Millis } from '@/model/records';
 
 /** How many minutes local time is ahead of UTC: 60 in Berlin in winter */
-export const utcOffsetAt = (time: Millis): number => 0 - new Date(time).getTimezoneOffset();
+export const utcOffsetAt = (time: Millis): number =>
+  // Not `-offset`, which is -0 in UTC.
+  0 - new Date(time).getTimezoneOffset();
 
 /** The members of a note that is created now: when, and what clocks there show. Both change together. */
 export const createdNow = (now: Millis) => ({ createdAt: now, utcOffset: utcOffsetAt(now) });
